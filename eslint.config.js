@@ -1,0 +1,62 @@
+const expo = require('eslint-config-expo/flat')
+
+/** Imports point downwards through these layers of src/. */
+const layers = [
+  ['constants'],
+  ['platform'],
+  ['design', 'i18n'],
+  ['navigation'],
+  ['data'],
+  ['app'],
+  ['features'],
+  ['app/shell'],
+]
+
+const folder = { app: './src/app/!(shell){,/**}' }
+
+const zones = layers.flatMap((tier, index) =>
+  tier.flatMap((layer) =>
+    layers
+      .slice(index + 1)
+      .flat()
+      .map((above) => ({
+        target: folder[layer] ?? `./src/${layer}`,
+        from: `./src/${above}`,
+        message: `${layer} lies below ${above}.`,
+      })),
+  ),
+)
+
+module.exports = [
+  ...expo,
+  { ignores: ['dist/*', 'android/*', 'ios/*', 'sandbox/demo/*', 'src/Images/*'] },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    rules: {
+      'import/no-cycle': 'error',
+      'import/no-restricted-paths': [
+        'error',
+        { zones: [...zones, { target: './src', from: './sandbox', except: ['./testing.ts'] }] },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['src/platform/**', '**/*.test.ts', '**/*.test.tsx'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['I18nManager', 'Alert', 'Linking', 'Share', 'BackHandler'],
+            },
+            { name: '@react-native-async-storage/async-storage' },
+          ],
+        },
+      ],
+    },
+  },
+  { files: ['test/**', '*.config.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+]

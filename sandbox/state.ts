@@ -1,0 +1,109 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+import type * as R from './records'
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** Everything one marketplace holds. A new one starts from the demo data, so two never share a change. */
+export type State = {
+  now: () => number
+  newId: () => string
+
+  countries: R.CountryInfo[]
+  settings: Record<R.Country, R.Setting[]>
+  remoteConfig: Record<string, boolean | string>
+  categories: R.Category[]
+  brands: R.Brand[]
+  attributes: R.Attribute[]
+  models: R.Model[]
+  variants: R.Variant[]
+  priceBands: R.PriceBand[]
+  conditions: R.Condition[]
+  questionnaires: R.Questionnaire[]
+  guaranteeOptions: R.GuaranteeOption[]
+  addOns: R.AddOn[]
+  commissions: R.Commission[]
+  cities: R.City[]
+  deliveryRules: R.DeliveryRule[]
+  banners: R.Banner[]
+  feeds: R.Feed[]
+  collections: R.Feed[]
+  mostSoldModelIds: string[]
+  banks: R.Bank[]
+  users: R.User[]
+  products: R.Product[]
+  statuses: { id: string; name: string }[]
+  orders: R.Order[]
+  tradeIns: R.TradeIn[]
+  securityFees: Map<string, R.SecurityFee>
+  walletEntries: R.WalletEntry[]
+  notifications: R.Notification[]
+  promoCodes: R.PromoCode[]
+  paymentOptions: R.PaymentOption[]
+  couriers: R.Courier[]
+}
+
+const cache = new Map<string, string>()
+
+function readDemo(name: string) {
+  const text = cache.get(name) ?? readFileSync(join(__dirname, 'demo', `${name}.json`), 'utf8')
+  cache.set(name, text)
+  return text
+}
+
+const RELATIVE = /^(.*?)(DaysAgo|HoursAgo|InDays|SinceDays)$/i
+
+/** The demo data tells times as distances from now: "listedDaysAgo" 5 becomes "listedAt". */
+function withTimes(now: number) {
+  return function revive(this: unknown, _key: string, value: unknown) {
+    if (!value || typeof value !== 'object' || Array.isArray(value)) return value
+    const record = value as Record<string, unknown>
+    for (const [key, distance] of Object.entries(record)) {
+      const match = RELATIVE.exec(key)
+      if (!match) continue
+      const [, stem = '', unit = ''] = match
+      delete record[key]
+      const name = unit === 'SinceDays' ? `${stem}Since` : stem ? `${stem}At` : 'at'
+      const step = /hours/i.test(unit) ? HOUR : DAY
+      const sign = unit === 'InDays' ? 1 : -1
+      record[name] = distance === null ? null : now + sign * step * (distance as number)
+    }
+    return record
+  }
+}
+
+export function createState(clock: () => number = Date.now): State {
+  const loadedAt = clock()
+  const load = (name: string) => JSON.parse(readDemo(name), withTimes(loadedAt))
+
+  const catalogue = load('catalogue')
+  const people = load('people')
+  const settings = load('settings')
+  const wallet = load('wallet')
+
+  let lastId = 0
+  return {
+    now: clock,
+    newId: () => (0x5a0000000000 + ++lastId).toString(16).padStart(24, 'f'),
+    ...catalogue,
+    ...people,
+    ...load('products'),
+    ...load('orders'),
+    ...load('notifications'),
+    ...load('promocodes'),
+    countries: settings.countries,
+    settings: { SA: settings.SA, AE: settings.AE },
+    paymentOptions: settings.paymentOptions,
+    couriers: settings.couriers,
+    remoteConfig: load('remote-config'),
+    walletEntries: wallet.entries,
+    securityFees: new Map(
+      (wallet.wallets as { userId: string; securityFee: R.SecurityFee }[]).map((w) => [
+        w.userId,
+        w.securityFee,
+      ]),
+    ),
+  }
+}

@@ -1,0 +1,36 @@
+import Constants from 'expo-constants'
+
+import type buildKeys from './buildKeys.json'
+import { localServer } from './localServer'
+
+type BuildKey = keyof typeof buildKeys
+
+const given = (Constants.expoConfig?.extra ?? {}) as Partial<Record<BuildKey, string>>
+
+const server = localServer(given.LOCAL_SERVER)
+const { protocol, hostname, port } = new URL(server)
+
+const local = {
+  BASE_URL: `${server}api-v1/api/v1/`,
+  BASE_URL_V2: `${server}api-v2/rest/api/v1/`,
+  BASE_URL_DM: `${server}dm/`,
+  DEFAULT_URL: server,
+  IMAGE_CDN: `${server}img/`,
+  CONTENT_HOST: server,
+  TYPESENSE_PROTOCOL: protocol.replace(':', ''),
+  TYPESENSE_HOST: hostname,
+  TYPESENSE_PORT: port || (protocol === 'https:' ? '443' : '80'),
+  TYPESENSE_API_KEY: 'local',
+  FALLBACK_INDEX: 'products_sa',
+  WEB_DOMAIN: 'velmo.example',
+  SELLER_LINK_DOMAIN: 'sellers.velmo.example',
+}
+
+type Config = Readonly<Partial<Record<BuildKey, string>> & Record<keyof typeof local, string>>
+
+const set = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
+
+/** The build-time configuration. What a build leaves out points at the local marketplace. */
+export const config: Config = { ...local, ...set }
+
+export const isProduction = config.ENVIRONMENT?.toLowerCase() === 'production'
