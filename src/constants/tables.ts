@@ -1,0 +1,174 @@
+/** The server's order statuses, spelled as it sends them. */
+export const ORDER_STATUSES = {
+  NEW_ORDER: 'new-order',
+  TO_CONFIRM_AVAILABILITY: 'to-confirm-availability',
+  CONFIRMED_LABEL_TO_BE_SENT: 'confirmed-label-to-be-sent',
+  PICKED_UP: 'picked-up',
+  READY_TO_SHIP: 'ready-to-ship',
+  AWAITING_SELLER_TO_SHIP: 'awaiting-seller-to-ship',
+  IN_TRANSIT: 'in-transit',
+  ITEM_DELIVERED: 'item-delivered',
+  DISPUTED: 'disputed',
+  REFUND_TO_BUYER: 'refund-to-buyer',
+  REFUNDED: 'refunded',
+  PAYOUT_TO_SELLER: 'payout-to-seller',
+  TRANSFERRED: 'transferred',
+  CONFIRM_ARRANGING_PICKUP: 'confirmed-arranging-pickup',
+  AWAITING_COURIER_PICKUP: 'awaiting-courier-to-pickup',
+  BACKLOG_IN_TRANSIT: 'Backlog - In-transit',
+  DELIVERED_VELMO_PRODUCT: 'delivered-velmo-product',
+  BACKLOG_PAYOUT: 'Backlog - Payout',
+  VALID_DISPUTE: 'valid-dispute',
+  RETURN_IN_TRANSIT: 'return-in-transit',
+  BACKLOG_REFUND: 'Backlog - Refund',
+  RETURN_LABEL_SENT: 'return-label-sent',
+  DISPUTE_CLOSED_AND_RETURNED_TO_VELMO: 'Dispute closed and returned to VELMO',
+  RESTRICTED: 'restricted',
+  CONFIRMED_AVAILIABILITY: 'confirmed-availability',
+  CONFIRMED_UNAVAILABILTY: 'confirmed-unavailability',
+  BUYER_WITHDRAW: 'buyer-withdraw',
+  RETURNED: 'returned',
+  INVALID_DISPUTE: 'invalid-dispute',
+  BACKLOG_AWAITING_SELLER_TO_SHIP: 'backlog-awaiting-seller-to-ship',
+  BACKLOG_AWAITING_COURIER_TO_PICKUP: 'backlog-awaiting-courier-to-pickup',
+  REFUND_HOLD: 'refund-hold',
+} as const
+
+/** The stage that a buyer sees of an order. */
+export const DISPLAY_STATUS = {
+  AWAITING_CONFIRMATION: 'AWAITING_CONFIRMATION',
+  SELLER_CONFIRMED: 'SELLER_CONFIRMED',
+  ISSUE_SHIPPING_LABEL: 'ISSUED_SHIPPING_LABEL',
+  ORDER_SHIPPED: 'ORDER_SHIPPED',
+  DELIVERED: 'DELIVERED',
+  SELLER_DID_NOT_CONFIRM: 'SELLER_DID_NOT_CONFIRM',
+  REFUNDED: 'REFUNDED',
+} as const
+
+export const PAYMENT_TYPE = {
+  VISA_MASTER_PAY: 'VISA_MASTER_PAY',
+  MADA_PAY: 'MADA',
+  STC_PAY: 'STC_PAY',
+  APPLE_PAY: 'APPLEPAY',
+  TABBY_PAY: 'TABBY',
+  VISA_MASTER: 'VISA_MASTER',
+  VISA: 'VISA',
+  MASTER: 'MASTER',
+  TAMARA_PAY: 'TAMARA',
+  TAMAM_PAY: 'TAMAM',
+} as const
+
+export const PAYMENT_STATUS = {
+  SUCCESS: 'Success',
+  FAILED: 'Failed',
+  PENDING: 'Pending',
+  BIDDING: 'BID',
+  COMPLETE_BIDDING: 'COMPLETE_BIDDING',
+} as const
+
+/** The brands beside the payment row for Visa and Mastercard; `icon_name` is a key of the pictures. */
+export const card = [
+  { id: 1, name: 'VISA', icon_name: 'visa' },
+  { id: 2, name: 'MASTER', icon_name: 'master_card' },
+] as const
+
+export const CHECKOUT_PROCESS_STAGES = { SUMMARY: 1, PAYMENT: 2 } as const
+
+export const TYPE_ITEM_HISTORY = { BOUGHT_ITEM: 'bought', SOLD_ITEM: 'sold' } as const
+
+export const SELLING_METHOD = { DIRECT: 'DirectSale', BIDDING: 'ReceiveBids' } as const
+
+export const QUESTION_TYPE = {
+  YES_NO_WITHOUT_OPTIONS: 'yes-no-without-options',
+  YES_NO_WITH_OPTIONS: 'yes-no-with-options',
+  DROPDOWN: 'dropdown',
+  TEXTBOX: 'text-box',
+} as const
+
+export const SCREEN_STATES = {
+  DEFAULT: 'DEFAULT',
+  LOADING: 'LOADING',
+  SUCCESS: 'SUCCESS',
+  ERROR: 'ERROR',
+  MORE_LOADING: 'MORE_LOADING',
+} as const
+export type ScreenState = keyof typeof SCREEN_STATES
+
+export const PROGRESS_POSITION = { DEFAULT: 'DEFAULT', START: 'START', END: 'END' } as const
+export type ProgressPosition = keyof typeof PROGRESS_POSITION
+
+export const CATEGORIES_LIST = {
+  MOBILES: 'Mobiles',
+  MOBILES_AR: 'جوالات',
+  SMART_WATCHES: 'Smartwatches',
+  SMART_WATCHES_AR: 'ساعات ذكية',
+  TABLETS: 'Tablets',
+  TABLETS_AR: 'أجهزة لوحية',
+  LAPTOPS: 'Laptops',
+  LAPTOPS_AR: 'لابتوبات',
+  HEAD_PHONES: 'Headphones',
+  HEAD_PHONES_AR: 'سماعات',
+  GAMING: 'Gaming',
+  GAMING_AR: 'ألعاب فيديو',
+  ACCESSORIES: 'Accessories',
+  ACCESSORIES_AR: 'اكسسوارات',
+  DESKTOP: 'Desktops',
+  DESKTOP_AR: 'كمبيوترات مكتبية',
+} as const
+
+export const RealEstate = { CategoryName: 'Real Estate' } as const
+export const Cars = { CategoryName: 'Cars', CategoryNameAr: 'سيارات' } as const
+export const CarPlates = { CategoryName: 'Car Plates' } as const
+
+/** The review state of a seller's listing. */
+export const ProductStatus = {
+  Approved: 'Approved',
+  Pending: 'Pending',
+  Idle: 'Idle',
+  Reject: 'Rejected',
+} as const
+
+export const Tags = { Days30Guarantee: '30DayGuarantee', VelmoChoice: 'velmoChoice' } as const
+
+/** How events name the way a product is sold. */
+export const Bidding = { Bid: 'Bid', Direct: 'Direct Sale' } as const
+
+/** The lists of a seller's products. */
+export const ScreenType = { Active: 'Active', Expire: 'Expire', Sold: 'Sold' } as const
+export type SellerList = keyof typeof ScreenType
+
+/** Settings that the price helpers read. */
+export const PRODUCT_TOGGLE = {
+  SHOW_PRODUCT_LISTING_PRICE: 'show_product_listing_price',
+  ROUND_UP_PRICES: 'product_round_up_prices',
+} as const
+
+/** The condition key of a grade as the server words it; the same grade has had several wordings. */
+export const productGradesMapper: Readonly<Partial<Record<string, string>>> = {
+  'Extensive use': 'extensive',
+  'Usable condition': 'usable',
+  'Good condition': 'lightlyUsed',
+  'Great condition': 'great',
+  Excellent: 'excellent',
+  'Extensive Use': 'extensiveUse',
+  Fair: 'fair',
+  'Lightly Used': 'lightlyUsed',
+  'Lightly used': 'lightlyUsed',
+  'Like New': 'likeNew',
+  'Excellent condition': 'likeNew',
+  'Noticeably used': 'fair',
+}
+
+/** Where a picture is shown, and the sizes in which the picture server keeps it. */
+export const IMAGE_OPTIMIZATION = {
+  CALLER: { SPP: 'spp', MPP: 'mpp', ADMIN: 'admin_resources', EXPLORE: 'mpp_model_explore' },
+  PROFILES: {
+    SMALL: '_mobile_small',
+    MEDIUM: '_mobile_medium',
+    LARGE: '_mobile_large',
+    SPP_CATEGORY: 'spp_mobile_',
+    MPP_CATEGORY: 'mpp_mobile_',
+  },
+} as const
+
+export const KEY_EXTRACTOR = (_item: unknown, index: number) => `item${index}`

@@ -1,0 +1,7 @@
+import { record } from './recorder'
+
+/** Surveys inside the app. `hook` says who the user is, after which the service may ask them something. */
+export const Satismeter = {
+  hook: (userId: string, _writeKey: string | undefined, traits: { name: string; mobileNumber: string }) =>
+    record('survey', 'hook', userId, traits),
+}
