@@ -367,3 +367,11 @@ export type CountryInfo = {
   callingCode: string
   priceFactor: number
 }
+
+/** A message to one user's devices, or to everybody's. */
+export type PushMessage = {
+  id: number
+  userId: string | null
+  notification: { title: string; body: string }
+  data: { type: string; id: string }
+}

@@ -43,6 +43,12 @@ export type State = {
   promoCodes: R.PromoCode[]
   paymentOptions: R.PaymentOption[]
   couriers: R.Courier[]
+
+  /** The language that each user last asked in: some writes don't name one. */
+  languages: Map<string, 'ar' | 'en'>
+  endedSessions: Set<string>
+  pushTokens: Map<string, string>
+  pushes: R.PushMessage[]
 }
 
 const cache = new Map<string, string>()
@@ -105,5 +111,9 @@ export function createState(clock: () => number = Date.now): State {
         w.securityFee,
       ]),
     ),
+    languages: new Map(),
+    endedSessions: new Set(),
+    pushTokens: new Map(),
+    pushes: [],
   }
 }

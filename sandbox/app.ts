@@ -1,0 +1,68 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+
+import { addControls, BrokenConnection, createFaults } from './controls'
+import { ENVELOPES, openBase, type Bases, type Routes } from './http'
+import { createState, type State } from './state'
+
+/** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
+const ROUTES: Routes[] = []
+
+/** What happens by itself as time passes; runs before each request. */
+const ELAPSE: ((state: State) => void)[] = []
+
+const HEADERS = [
+  'content-type',
+  'token',
+  'client-id',
+  'app-version',
+  'lang',
+  'fcm-token',
+  'X-Velmo-Country',
+  'x-typesense-api-key',
+]
+
+export type Marketplace = ReturnType<typeof createMarketplace>
+
+/** The whole server as one function. Each marketplace starts from the demo data and shares nothing. */
+export function createMarketplace({ clock = Date.now }: { clock?: () => number } = {}) {
+  let ahead = 0
+  const now = () => clock() + ahead
+  let state = createState(now)
+  const faults = createFaults()
+
+  const app = new Hono({ strict: false })
+  app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], allowHeaders: HEADERS }))
+  app.use(async (c, next) => {
+    ELAPSE.forEach((pass) => pass(state))
+    const instead = await faults.strike(c.req.raw)
+    if (instead) return instead
+    await next()
+  })
+  app.notFound((c) => c.json({ statusCode: 404, message: 'Not found' }, 404))
+  app.onError((error, c) => {
+    if (error instanceof BrokenConnection) throw error
+    console.error(error)
+    return c.json({ statusCode: 500, message: 'Something went wrong.' }, 500)
+  })
+
+  const open = (name: keyof Bases) => openBase(app, ENVELOPES[name], () => state)
+  const bases = { v1: open('v1'), v2: open('v2'), authz: open('authz'), dm: open('dm'), root: open('root') }
+  addControls(bases.root, {
+    faults,
+    advance: (milliseconds) => (ahead += milliseconds),
+    reset() {
+      ahead = 0
+      faults.clear()
+      state = createState(now)
+    },
+  })
+  ROUTES.forEach((add) => add(bases))
+
+  return {
+    fetch: async (request: Request) => app.fetch(request),
+    get state() {
+      return state
+    },
+  }
+}
