@@ -375,3 +375,20 @@ export type PushMessage = {
   notification: { title: string; body: string }
   data: { type: string; id: string }
 }
+
+/** What a payment provider says; null while the buyer hasn't decided. */
+export type PaymentOutcome = 'Paid' | 'Pending' | 'Refused'
+/** One try to pay for an order, a bid or, with neither, a listing fee. */
+export type Payment = {
+  id: string
+  number: string
+  checkoutId: string
+  userId: string
+  orderId: string | null
+  bidId: string | null
+  paymentType: PaymentType
+  amount: number
+  outcome: PaymentOutcome | null
+  /** A listing fee pays for one listing. */
+  isUsed: boolean
+}

@@ -43,6 +43,11 @@ export type State = {
   promoCodes: R.PromoCode[]
   paymentOptions: R.PaymentOption[]
   couriers: R.Courier[]
+  payments: R.Payment[]
+  /** Ids of the people who reported a product, by the product's id. */
+  reports: Map<string, Set<string>>
+  /** Up to when time's own changes are done. */
+  elapsedTo: number
 
   /** The language that each user last asked in: some writes don't name one. */
   languages: Map<string, 'ar' | 'en'>
@@ -111,6 +116,9 @@ export function createState(clock: () => number = Date.now): State {
         w.securityFee,
       ]),
     ),
+    payments: [],
+    reports: new Map(),
+    elapsedTo: loadedAt,
     languages: new Map(),
     endedSessions: new Set(),
     pushTokens: new Map(),

@@ -1,0 +1,11 @@
+type Record = { id: string }
+
+export const byId = <Entry extends Record>(list: Entry[], id: string | null | undefined) =>
+  list.find((entry) => entry.id === id)
+
+/** A record that another one refers to, and that nothing ever removes. */
+export function known<Entry extends Record>(list: Entry[], id: string | null): Entry {
+  const entry = byId(list, id)
+  if (!entry) throw new Error(`No record ${id}`)
+  return entry
+}
