@@ -22,6 +22,8 @@ const zones = layers.flatMap((tier, index) =>
       .map((above) => ({
         target: folder[layer] ?? `./src/${layer}`,
         from: `./src/${above}`,
+        // Types alone: what the server's records look like may be known everywhere.
+        except: above === 'data' ? ['./records.ts'] : [],
         message: `${layer} lies below ${above}.`,
       })),
   ),

@@ -1,0 +1,263 @@
+import type { NavigatorScreenParams } from '@react-navigation/native'
+import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack'
+
+import type { AddOnsSelection, Address, Answer, Id, Product, SoldOrder, Url } from '#/data/records'
+
+type None = undefined
+type Side = 'bought' | 'sold'
+
+type ListingPriceParams =
+  | {
+      data?: Answer[]
+      description?: string
+      variant?: unknown
+      userId?: Id
+      isNullPriceRange?: boolean
+      newDevicePrice?: number
+      priceRange?: string
+      days?: number
+    }
+  | undefined
+
+type RecommendedPriceParams =
+  | (ListingPriceParams & {
+      editListingPrice?: boolean
+      productId?: Id
+      productPrice?: number
+      varient_id?: Id
+      groupId?: Id
+      quantity_group?: number
+    })
+  | undefined
+
+type PriceEditParams = {
+  recommendedPrice: { condition: string; recommendedPrice: number | string; productPrice: number | string }
+  listingScore: number
+  variantId: Id
+  modelId: Id
+  condition?: string
+  sellerPrice?: number
+  sellingService?: unknown
+  saleMethod?: string
+  data?: Answer[]
+  description?: string
+  editListedPrice?: boolean
+  productId?: Id
+  groupId?: Id
+  quantity_group?: number
+  modelName?: string
+  isKeySeller?: boolean
+}
+
+export type PaymentParams = {
+  product: Partial<Product> & { _id: Id }
+  actionType: 'buy' | 'bid' | 'buyWithBid' | 'sell'
+  paymentMethod?: string
+  bidId?: Id | null
+  tabbyPrice?: number
+  userAdress?: Partial<Address>
+  guaranteeIntervalValue?: number
+  addOns?: AddOnsSelection
+  isReserveProduct?: boolean
+  isBidding?: boolean
+  isActiveBid?: boolean
+  bidAmount?: number | null
+  productAmout?: number
+  bid_price?: number
+  isListingFeeEnabled?: boolean
+  routeName?: string
+  buyerPromocodeId?: Id | null
+}
+
+export type OrderStatusRouteParams = {
+  status: string
+  orderId?: Id
+  productId?: Id
+  paymentType?: string
+  isBidding?: boolean
+}
+
+export type SoldOrderRouteParams = {
+  order: Partial<SoldOrder> & { trade_in?: boolean; variant_id?: Id; statusName: string }
+  orderStatus?: string
+}
+
+type CheckoutParams = { productId: Id; isActiveBid?: boolean; product?: Product; buyerId?: Id }
+
+export type WelcomeParams = { OnBoardingScreen: None; WelcomeScreen: None }
+
+/** The two working tabs of the seller's area. */
+export type SellerTabParams = {
+  MySalesScreen: None
+  MyPurchases: { refresh?: boolean } | None
+  MyActiveBidsScreen: None
+}
+
+type SellerAreaParams = {
+  showPopup?: boolean
+  routeName?: string
+  fromMyVelmos?: boolean
+  fromOrderStatus?: boolean
+  fromOrderPage?: boolean
+  orderId?: Id
+  type?: Side
+  productId?: Id
+}
+
+/** The bottom tabs. */
+export type TabParams = {
+  ProductsScreen: None
+  ExploreScreen: { categoryId?: Id; brandId?: Id } | None
+  SellNow: None
+  MySalesScreen:
+    | (SellerAreaParams &
+        Partial<NavigatorScreenParams<{ MyProductsScreen: RootParams['MyProductsScreen'] }>>)
+    | None
+  MoreMenu: None
+}
+
+export type RootParams = {
+  Welcome: NavigatorScreenParams<WelcomeParams> | None
+  Home: NavigatorScreenParams<TabParams> | None
+  PhoneNumberScreen: { routeName?: string } | None
+  PhoneVerification: { mobileNumber: string; routeName: string; shouldRemember: boolean }
+  CompleteProfileScreen: { name?: string; fromOtp?: boolean; routeName?: string; fromSpp?: boolean } | None
+  UserNameScreen: { name?: string } | None
+  AccountVerified: { routeName?: string } | None
+  ProductDetailsScreen: { id: Id; collection?: string; productImages?: Url }
+  FullInspectionReportScreen: { inspectionReport: unknown; focusedSection?: number }
+  OrderStatusScreen: OrderStatusRouteParams
+  Payment: PaymentParams | None
+  MultipleProductsScreen: {
+    modelID?: Id
+    status?: 'fromSearch' | 'fromSearchScreen'
+    filters?: unknown
+    valueTerm?: string
+    brandId?: Id
+    categoryId?: Id
+    categoryName?: string
+    categorySelected?: string
+  }
+  ReferAndEarn: None
+  OrderSummary: {
+    product: Product
+    isSellerProduct?: boolean
+    highestBid?: number
+    isBiddingProduct?: boolean
+    showWarranty?: boolean
+    status?: string
+    link?: string
+  }
+  AddAddressScreen: None
+  OrderDetails: None
+  CongratsScreen: { product_id?: Id } | None
+  SellingInstructions: { product?: Pick<Product, '_id'> } | None
+  OrderSummaryDetails: {
+    orderId: Id
+    productId: Id
+    type: Side
+    fromOrderPage?: boolean
+    orderStatus?: string
+    dispute?: 'Yes' | 'No'
+  }
+  Dispute: { orderId: Id }
+  MyOrdersScreen: { id?: Id } | None
+  ViewInvoice: { data: { url: Url; order_number: Id }; type: string }
+  MyProductsScreen: (Partial<NavigatorScreenParams<SellerTabParams>> & { id?: Id }) | None
+  MyAllProductsScreen: { from: 'Active' | 'Expire' | 'Sold'; product?: SoldOrder[] }
+  MyActiveBidsScreen: None
+  AcceptedBidScreen: None
+  PoliciesNTerms: None
+  Logs: None
+  ProfileScreen: None
+  PostWalkThrought: None
+  FollowUs: None
+  HelpCenter: None
+  HowVelmoWorks: None
+  FAQ: None
+  EmptyState: None
+  Categories: None
+  Brands: { categoryID: Id } | None
+  Models: { categoryID: Id; brandID: Id } | None
+  Variants: None
+  FirstConfirmationPage: { variant: Id } | None
+  Photos: { data: Answer[]; description: string; variant?: Id } | None
+  Questionnaire: None
+  SellingDetail: { data: Answer[] }
+  Summary: None
+  SoldOrdersDetailsScreen: SoldOrderRouteParams
+  ListingSuccess: None
+  PersonalDetailsScreen: None
+  DebugData: None
+  MultipleCollectionsScreen: {
+    modelID: Id
+    from?: string
+    headerTitle?: string
+    displayCollection?: unknown
+    collection?: string
+  }
+  PriceConfirmation: None
+  SellerPaymentMessage: None
+  PreApprovedListingMessage: None
+  AddBankDetailsScreen: { status: 'add' | 'update' }
+  SearchBarScreen: None
+  DeviceListingStatus: None
+  ExploreScreen: TabParams['ExploreScreen']
+  DeviceStatus: { variant?: Id } | None
+  NotificationsScreen: None
+  ListingSecurityMessage: None
+  MyPurchases: SellerTabParams['MyPurchases']
+  MySales: None
+  TabbyPayment: CheckoutParams & { TabbyRes: unknown }
+  SellerPaymentStatus:
+    | {
+        status?: string
+        productId?: Id
+        isListingFeeEnabled?: boolean
+        productAmount?: number
+        sellerId?: Id
+        commission?: string
+        vat?: string
+        fee?: number
+      }
+    | None
+  SellerPaymentInvoice: { transactionId: Id; orderId: Id }
+  MyFavoritesScreen: None
+  PostListingWalkthrough: None
+  WalletDetail: None
+  WalletWalkthrough: None
+  WalletPaymentStatus: None
+  WalletFAQ: None
+  WalletTransactionHistory: None
+  PreListingWalkthrough: None
+  StartSellNow: None
+  RecommendedPriceScreen: RecommendedPriceParams
+  PriceListingEditScreen: PriceEditParams
+  CategoryScreen: { categoryId: Id; categoryName?: string; categorySelected?: string; index?: number }
+  BrandScreen: { brandId: Id; categoryId: Id; categoryName?: string; brandName?: string }
+  QuestionsAndAnswers: { productId: Id; isSellerProduct: boolean; product: Product }
+  TamaraSnippet: { url: Url } | None
+  TamaraPayment: CheckoutParams & { TamaraRes: unknown }
+  UnfulfillmentSecurityFeePage: None
+  ForceEnableNotification: None
+  BidStatusScreen: { bidId: Id; orderId?: Id | null; productId: Id; status?: string; isBidding?: boolean }
+  MerchantsScreen: { modelId: Id }
+  SellerProfileScreen: { sellerId: Id }
+  DeviceTradeIns: { data?: Answer[]; description?: string; userId?: Id; isNullPriceRange?: boolean } | None
+  TradeInProductTracker: SoldOrderRouteParams
+  TamamPayment: { paymentUrl: Url; paymentId: Id; orderId: Id; productId: Id }
+  DirectSaleScreen: ListingPriceParams
+  BiddingScreen: ListingPriceParams
+  PresetConditions: { presetConditions: unknown[]; variant?: Id }
+  ProductDetailsWrapper: { id: Id; link: string }
+  ReserveOrderDetails: { orderId: Id; type: Side }
+  MyReservations: None
+}
+
+/** Every name that one can navigate to: the routes of the stack and the tabs inside them. */
+export type AppParams = RootParams & Omit<TabParams, keyof RootParams> & WelcomeParams
+export type RouteName = keyof AppParams
+
+/** The navigation object that a screen of the stack receives. */
+export type Navigation = NativeStackNavigationProp<RootParams>
+export type ScreenProps<Name extends keyof RootParams> = NativeStackScreenProps<RootParams, Name>

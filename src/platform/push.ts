@@ -1,0 +1,94 @@
+import * as Notifications from 'expo-notifications'
+import { Platform } from 'react-native'
+
+import { crash } from './crash'
+
+export type PushMessage = {
+  messageId?: string
+  notification?: { title?: string; body?: string }
+  data?: { type?: string; id?: string }
+}
+
+const CHANNEL = { id: 'Velmo', name: 'Velmo App' }
+
+/** Asks for the permission to notify. Says whether it was given. */
+export async function requestPushPermission(): Promise<boolean> {
+  try {
+    const { granted, ios } = await Notifications.requestPermissionsAsync()
+    return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL
+  } catch (error) {
+    crash.recordError(error)
+    return false
+  }
+}
+
+/** The device's address at its push service; empty when it has none. */
+export async function readPushToken(): Promise<string> {
+  try {
+    return String((await Notifications.getDevicePushTokenAsync()).data)
+  } catch (error) {
+    crash.recordError(error)
+    return ''
+  }
+}
+
+/** Messages that arrive while the app is in front: the system shows none of these by itself. */
+export function onPushMessage(listener: (message: PushMessage) => void) {
+  const subscription = Notifications.addNotificationReceivedListener((notification) => {
+    if (isPush(notification)) listener(messageOf(notification))
+  })
+  return () => subscription.remove()
+}
+
+/** Taps on notifications, each once, beginning with the one that started the app. */
+export function onPushOpened(listener: (message: PushMessage) => void) {
+  let latest: string | undefined
+  const open = (response: Notifications.NotificationResponse | null) => {
+    const id = response?.notification.request.identifier
+    if (!response || id === latest) return
+    latest = id
+    Notifications.clearLastNotificationResponse()
+    listener(messageOf(response.notification))
+  }
+  const subscription = Notifications.addNotificationResponseReceivedListener(open)
+  open(Notifications.getLastNotificationResponse())
+  return () => subscription.remove()
+}
+
+/** Shows the message as a notification of this device. */
+export async function showNotification({ messageId, notification, data }: PushMessage) {
+  try {
+    if (Platform.OS === 'android') {
+      await Notifications.setNotificationChannelAsync(CHANNEL.id, {
+        name: CHANNEL.name,
+        importance: Notifications.AndroidImportance.HIGH,
+      })
+    }
+    await Notifications.scheduleNotificationAsync({
+      identifier: messageId,
+      content: { title: notification?.title, body: notification?.body, data },
+      trigger: { channelId: CHANNEL.id },
+    })
+  } catch (error) {
+    crash.recordError(error)
+  }
+}
+
+Notifications.setNotificationHandler({
+  async handleNotification(notification) {
+    const shown = !isPush(notification)
+    return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false }
+  },
+})
+
+function isPush({ request }: Notifications.Notification) {
+  return !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push'
+}
+
+function messageOf({ request: { identifier, content } }: Notifications.Notification): PushMessage {
+  return {
+    messageId: identifier,
+    notification: { title: content.title ?? '', body: content.body ?? '' },
+    data: content.data,
+  }
+}
