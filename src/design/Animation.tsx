@@ -1,0 +1,19 @@
+import LottieView, { type AnimationObject } from 'lottie-react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export type AnimationDocument = AnimationObject
+
+export type AnimationProps = {
+  source: AnimationDocument
+  /** Runs from the moment it is drawn, or from the moment this turns true. */
+  autoPlay?: boolean
+  loop?: boolean
+  speed?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A moving picture of `Images`. */
+export function Animation({ autoPlay = false, loop = false, ...props }: AnimationProps) {
+  return <LottieView key={String(autoPlay)} {...props} autoPlay={autoPlay} loop={loop} />
+}

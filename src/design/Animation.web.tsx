@@ -1,0 +1,38 @@
+import type { AnimationItem } from 'lottie-web'
+import { useEffect, useRef } from 'react'
+import { View } from 'react-native'
+
+import type { AnimationProps } from './Animation'
+
+export type { AnimationDocument, AnimationProps } from './Animation'
+
+export function Animation({ source, autoPlay = false, loop = false, speed = 1, ...props }: AnimationProps) {
+  const frame = useRef<HTMLDivElement>(null)
+
+  useEffect(() => {
+    let item: AnimationItem | undefined
+    let gone = false
+    void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
+      if (gone || !frame.current) return
+      item = player.loadAnimation({
+        container: frame.current,
+        renderer: 'svg',
+        loop,
+        autoplay: autoPlay,
+        // The player writes into the document that it plays.
+        animationData: structuredClone(source),
+      })
+      item.setSpeed(speed)
+    })
+    return () => {
+      gone = true
+      item?.destroy()
+    }
+  }, [source, autoPlay, loop, speed])
+
+  return (
+    <View {...props}>
+      <div ref={frame} style={{ width: '100%', height: '100%' }} />
+    </View>
+  )
+}

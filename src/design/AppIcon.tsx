@@ -1,0 +1,78 @@
+import { type StyleProp, StyleSheet, Text, type TextProps, type ViewStyle } from 'react-native'
+
+import { isRTL } from '#/platform/direction'
+
+import { ICON_GLYPH_MAP } from './glyphs'
+import { PressNativeTouchable, type TouchableProps } from './PressNativeTouchable'
+import { COLORS } from './tokens'
+
+export type GlyphName = keyof typeof ICON_GLYPH_MAP
+
+/** The glyphs under the names by which screens ask for them. */
+export const ICONS = {
+  alertTriangle: 'alert-triangle',
+  arrowDown: 'arrowDown',
+  arrowLeft: 'arrowLeft',
+  arrowRight: 'arrowRight',
+  arrowUp: 'arrowUp',
+  chat: 'chat',
+  close: 'close',
+  discount: 'discount',
+  heart: 'heart',
+  heartBold: 'heartBold',
+  kebabMenu: 'kebab-menu',
+  language: 'language',
+  lineArrow: 'lineArrow',
+  pause: 'pause-circle',
+  plus: 'plus',
+  setting: 'setting',
+  trash: 'trash',
+} as const satisfies Record<string, GlyphName>
+
+type IconProps = TextProps & { name: GlyphName; size?: number; color?: string }
+
+/** A glyph of the icon font. Every glyph is mirrored where the app runs right to left. */
+export function AppIcon({ name, size, color, style, ...props }: IconProps) {
+  return (
+    <Text
+      allowFontScaling={false}
+      importantForAccessibility={props.onPress ? 'auto' : 'no'}
+      {...props}
+      style={[styles.glyph, { fontSize: size, color: color || COLORS.icon }, style]}
+    >
+      {ICON_GLYPH_MAP[name]}
+    </Text>
+  )
+}
+
+type PressedIconProps = Omit<IconProps, 'onPress' | 'disabled'> &
+  Pick<TouchableProps, 'onPress' | 'disabled' | 'accessibilityLabel'> & {
+    containerStyle?: StyleProp<ViewStyle>
+  }
+
+const REACH = 44
+
+/** A glyph that is a button. `style` is the glyph's, `containerStyle` the button's. */
+export function PressedIcon({ onPress, disabled, containerStyle, size, ...icon }: PressedIconProps) {
+  const drawn = size || 20
+  return (
+    <PressNativeTouchable
+      testID={icon.testID}
+      accessibilityLabel={icon.accessibilityLabel}
+      hitSlop={Math.max(0, (REACH - drawn) / 2)}
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.button, containerStyle]}
+    >
+      <AppIcon {...icon} size={drawn} />
+    </PressNativeTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  glyph: {
+    fontFamily: 'icomoon',
+    transform: [{ rotateY: isRTL ? '180deg' : '0deg' }],
+  },
+  button: { alignItems: 'center', justifyContent: 'center' },
+})

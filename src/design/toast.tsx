@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+
+import { isRTL } from '#/platform/direction'
+
+import { AppText } from './AppText'
+import { createNotice } from './notices'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import {
+  calcHeight,
+  calcWidth,
+  COLORS,
+  FONTS,
+  horizontalScale,
+  PALETTE,
+  SHADOWS,
+  verticalScale,
+} from './tokens'
+
+/** "e" an error, "s" a success, "w" or none a remark. */
+export type ToastKind = 'e' | 's' | 'w'
+
+const LOOKS = {
+  e: { background: 'rgba(234,67,53,1)', ink: PALETTE.WHITE },
+  s: { background: 'rgba(52,168,83,1)', ink: PALETTE.WHITE },
+  // White can't be read on amber.
+  w: { background: 'rgba(251,188,0,1)', ink: COLORS.grey },
+}
+
+type Toast = { message: string; kind: ToastKind; button: string; onPress: () => void }
+
+const toast = createNotice<Toast>({ fade: 800, stay: 2500 })
+
+const RISE = calcHeight(130)
+
+/** Shows a message at the foot of the screen. With a button text, a button follows the message. */
+export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
+  toast.open({ message, kind, button, onPress })
+}
+
+/** Where the toast is drawn; stands once beside the whole app. */
+export function CustomToast() {
+  const notice = toast.useNotice()
+  const motion = useAnimatedStyle(() => ({
+    opacity: toast.shown.get(),
+    transform: [{ translateY: -RISE * toast.shown.get() }],
+  }))
+  if (!notice) return null
+
+  const { background, ink } = LOOKS[notice.kind] ?? LOOKS.w
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.band, motion]}>
+      <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
+        <AppText style={[styles.message, { color: ink }]}>{notice.message} </AppText>
+        {!!notice.button && (
+          <PressNativeTouchable onPress={notice.onPress} hitSlop={14}>
+            <AppText style={[styles.message, styles.button, { color: ink }]}>{notice.button}</AppText>
+          </PressNativeTouchable>
+        )}
+      </View>
+    </Animated.View>
+  )
+}
+
+type SnackbarKind = 'success' | 'error'
+type Snackbar = { kind: SnackbarKind; text: string; top: number }
+
+const snackbar = createNotice<Snackbar>({ fade: 250, stay: 4000 })
+
+/** Shows a line of text at a distance from the top of the screen. */
+export function showSnackbar(kind: SnackbarKind, text: string, top = verticalScale(55)) {
+  snackbar.open({ kind, text, top })
+}
+
+/** Where the snackbar is drawn; stands once beside the screens. */
+export function SnackbarHost() {
+  const notice = snackbar.useNotice()
+  const motion = useAnimatedStyle(() => ({
+    opacity: snackbar.shown.get(),
+    transform: [{ translateY: 20 * (snackbar.shown.get() - 1) }],
+  }))
+  if (!notice) return null
+
+  return (
+    <Animated.View pointerEvents="none" style={[styles.snackbar, { top: notice.top }, motion]}>
+      <View accessibilityRole="alert" style={[styles.card, styles[notice.kind]]}>
+        <AppText style={styles.line}>{notice.text}</AppText>
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    zIndex: 5,
+    bottom: -calcHeight(25),
+    width: calcWidth(375),
+    height: calcHeight(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pill: {
+    // The message stands at the right in both languages.
+    flexDirection: isRTL ? 'row' : 'row-reverse',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '87%',
+    minHeight: calcHeight(42),
+    borderRadius: 100,
+  },
+  message: {
+    maxWidth: calcWidth(275),
+    marginHorizontal: calcWidth(8),
+    fontSize: calcWidth(12),
+    textAlign: 'center',
+  },
+  button: { textDecorationLine: 'underline' },
+  snackbar: { position: 'absolute', zIndex: 5, start: horizontalScale(16), end: horizontalScale(16) },
+  card: {
+    ...SHADOWS.S_SHADOW,
+    paddingVertical: verticalScale(14),
+    paddingHorizontal: horizontalScale(16),
+    borderStartWidth: 4,
+    borderRadius: 8,
+    backgroundColor: PALETTE.WHITE,
+  },
+  success: { borderStartColor: PALETTE.SUCCESS },
+  error: { borderStartColor: PALETTE.DANGER },
+  line: { ...FONTS.medium },
+})

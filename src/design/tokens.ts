@@ -1,0 +1,83 @@
+import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native'
+
+import { textStart } from '#/platform/direction'
+import { windowSize } from '#/platform/window'
+
+import { COLORS, PALETTE } from './colours'
+
+export { APP_COLORS, COLORS, PALETTE } from './colours'
+
+/** The screen that the sizes of the design are drawn for. */
+const DESIGN = { width: 375, height: 812 }
+
+/** Map a size of the design to this device: widths by its width, heights and type by its height. */
+export const horizontalScale = (width: number) => (windowSize.width / DESIGN.width) * width
+export const verticalScale = (height: number) => (windowSize.height / DESIGN.height) * height
+export const normalizeFontSize = (size: number) => PixelRatio.roundToNearestPixel(verticalScale(size))
+
+export const SCREEN_METRICS = {
+  screenWidth: Math.min(windowSize.width, windowSize.height),
+  screenHeight: Math.max(windowSize.width, windowSize.height),
+}
+
+/** As the scales above, but the same whether the device is held upright or sideways. */
+export const calcWidth = (width = DESIGN.width) => SCREEN_METRICS.screenWidth * (width / DESIGN.width)
+export const calcHeight = (height = DESIGN.height) => SCREEN_METRICS.screenHeight * (height / DESIGN.height)
+
+export const FONTS = StyleSheet.create({
+  black: { fontFamily: 'IBMPlexSansArabic-Black' },
+  heavy: { fontFamily: 'IBMPlexSansArabic-Heavy' },
+  bold: { fontFamily: 'IBMPlexSansArabic-Bold' },
+  semi_bold: { fontFamily: 'IBMPlexSansArabic-SemiBold' },
+  medium: { fontFamily: 'IBMPlexSansArabic-Medium' },
+  regular: { fontFamily: 'IBMPlexSansArabic-Regular' },
+  light: { fontFamily: 'IBMPlexSansArabic-Light' },
+  ultra_light: { fontFamily: 'IBMPlexSansArabic-Thin' },
+  extra_light: { fontFamily: 'IBMPlexSansArabic-ExtraLight' },
+})
+
+function shadow(x: number, y: number, shadowOpacity: number, shadowRadius: number): ViewStyle {
+  return {
+    shadowColor: PALETTE.SHADOW_COLOR,
+    shadowOffset: { width: horizontalScale(x), height: verticalScale(y) },
+    shadowOpacity,
+    shadowRadius,
+    elevation: 3,
+  }
+}
+
+export const SHADOWS = {
+  XL_SHADOW: shadow(10, 10, 0.05, 15),
+  M_SHADOW: shadow(10, 6, 0.04, 10),
+  S_SHADOW: shadow(0, 4, 0.14, 15),
+  PAGE_DIVIDER: { height: verticalScale(2), backgroundColor: PALETTE.GREY_200 },
+}
+
+/** 32, 24, 20, 16, 12 and 8 on the design's screen. */
+export const SPACING = {
+  XL: 4 * horizontalScale(8),
+  L: 4 * horizontalScale(6),
+  M: 4 * horizontalScale(5),
+  XS: 4 * horizontalScale(4),
+  S: 4 * horizontalScale(3),
+  EXTRA_S: 4 * horizontalScale(2),
+}
+
+export const commonStyles = StyleSheet.create({
+  flexDirection: { flexDirection: 'row' },
+  textAlign: { textAlign: textStart },
+  alignItems: { alignItems: 'flex-start' },
+  completeOrderPayment: {
+    borderTopStartRadius: 0,
+    borderBottomStartRadius: 0,
+    borderTopEndRadius: 30,
+    borderBottomEndRadius: 30,
+  },
+  shadow: {
+    shadowColor: COLORS.black,
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 0.15,
+    shadowRadius: 2,
+    elevation: 3,
+  },
+})
