@@ -1,0 +1,17 @@
+import dayjs from 'dayjs'
+import advancedFormat from 'dayjs/plugin/advancedFormat'
+
+import 'dayjs/locale/ar'
+
+import { language, type Language } from './translate'
+
+dayjs.extend(advancedFormat)
+
+export type DateValue = string | number | Date | null | undefined
+
+/** The date written by a pattern such as "DD MMMM YYYY"; no date, no text. */
+export function dateText(date: DateValue, pattern: string, locale: Language = language()) {
+  const day = dayjs(date ?? null)
+  if (!day.isValid()) return ''
+  return day.locale(locale).format(locale === 'ar' ? pattern.replace('[of] ', '') : pattern)
+}

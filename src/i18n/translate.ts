@@ -1,0 +1,42 @@
+import type { TranslationKey, Value, Values } from './keys'
+
+export type Language = 'ar' | 'en'
+
+type Table = { readonly [name: string]: string | Table }
+
+/** Only the table of the launch's language is ever built. */
+const tables: Record<Language, () => Table> = {
+  ar: () => (require('./ar') as typeof import('./ar')).ar,
+  en: () => (require('./en') as typeof import('./en')).en,
+}
+
+let active: Language = 'ar'
+let table: Table = {}
+
+/** The language of this launch: a change of language restarts the app. */
+export const language = () => active
+
+export function loadTexts(chosen: Language) {
+  table = tables[chosen]()
+  active = chosen
+}
+
+/** A value that isn't known yet leaves its place empty. */
+export function translate<Key extends TranslationKey>(key: Key, ...[values]: Values<Key>): string {
+  const text = translateCode(key)
+  return values ? fill(text, values) : text
+}
+
+/** The text of a key formed from something that the server sent. An unknown key comes back as it is. */
+export function translateCode(key: string): string {
+  let found: string | Table | undefined = table
+  for (const name of key.split('.')) found = typeof found === 'object' ? found[name] : undefined
+  return typeof found === 'string' ? found : key
+}
+
+const fill = (text: string, values: Record<string, Value>) =>
+  text.replace(/{{(\w+)}}/g, (_, name: string) => String(values[name] ?? ''))
+
+/** An amount with its thousands set apart, the same in both languages: 1,234.50. */
+export const formatNum = (value: number, { precision = 2 } = {}) =>
+  value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
