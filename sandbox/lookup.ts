@@ -9,3 +9,7 @@ export function known<Entry extends Record>(list: Entry[], id: string | null): E
   if (!entry) throw new Error(`No record ${id}`)
   return entry
 }
+
+/** The records with these ids, in their order; what is gone is left out. */
+export const byIds = <Entry extends Record>(list: Entry[], ids: string[]) =>
+  ids.flatMap((id) => byId(list, id) ?? [])

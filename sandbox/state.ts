@@ -10,6 +10,7 @@ const DAY = 24 * HOUR
 export type State = {
   now: () => number
   newId: () => string
+  loadedAt: number
 
   countries: R.CountryInfo[]
   settings: Record<R.Country, R.Setting[]>
@@ -98,6 +99,7 @@ export function createState(clock: () => number = Date.now): State {
   return {
     now: clock,
     newId: () => (0x5a0000000000 + ++lastId).toString(16).padStart(24, 'f'),
+    loadedAt,
     ...catalogue,
     ...people,
     ...load('products'),
