@@ -2,9 +2,8 @@ import dayjs from 'dayjs'
 
 import 'dayjs/locale/ar'
 
-import { platformName } from '#/platform/device'
 import { asyncRead, asyncWrite } from '#/platform/storage'
-import { supportChat } from '#/platform/supportChat'
+import { notifyAppLocaleChange } from '#/platform/supportChat'
 import { type Language, loadTexts } from './translate'
 
 const LOCALE = 'selectedLocale'
@@ -30,5 +29,5 @@ export const WriteRestartedKey = (restarted: boolean) => asyncWrite(RESTARTED, r
 export function switchLocale(locale: Language) {
   loadTexts(locale)
   dayjs.locale(locale)
-  if (platformName === 'ios') supportChat.notifyLocaleChange()
+  notifyAppLocaleChange()
 }

@@ -1,3 +1,4 @@
+import { config } from './config'
 import { record } from './recorder'
 
 export type EventProperties = Record<string, unknown>
@@ -11,3 +12,5 @@ export const mixpanel = {
   }),
   setLoggingEnabled: (enabled: boolean) => record('mixpanel', 'setLoggingEnabled', enabled),
 }
+
+record('mixpanel', 'init', { token: config.MIXPANEL_KEY, trackAutomaticEvents: true })

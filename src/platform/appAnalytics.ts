@@ -1,8 +1,7 @@
 import type { EventProperties } from './analytics'
 import { record } from './recorder'
 
-export const appAnalytics = {
-  async logEvent(name: string, parameters?: EventProperties) {
-    record('appAnalytics', 'logEvent', name, parameters)
-  },
+/** Sends an event to the app analytics, which also see installs and crashes. */
+export function logCustomEvent(name: string, parameters?: EventProperties) {
+  record('appAnalytics', 'logEvent', name, parameters)
 }

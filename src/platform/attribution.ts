@@ -1,20 +1,38 @@
-import type { config } from './config'
+import { config, isProduction } from './config'
+import { platformName } from './device'
 import { record } from './recorder'
 
-/** The build key that holds an event's token. */
-export type AttributionEvent = Extract<keyof typeof config, `ADJUST_EVENT_${string}`>
+/** Attribution: which campaign brought a user, and what came of it. */
+const SERVICE = 'attribution'
 
-export type AttributionDetails = {
-  callbackId: string
-  revenue?: { amount: number; currency: string }
-  transactionId?: string
+const CALLBACK_ID = platformName === 'ios' ? 'Velmo-IOS' : 'Velmo-ANDROID'
+
+type Event = Extract<keyof typeof config, `ADJUST_EVENT_${string}`>
+type Revenue = { transactionId: string; amount: number; currency: string }
+
+/** Starts the service, which has to come before any event. */
+export function adjustHelper() {
+  record(SERVICE, 'start', {
+    appToken: config.ADJUST_APP_TOKEN,
+    environment: isProduction ? 'production' : 'sandbox',
+    logLevel: isProduction ? 'debug' : 'verbose',
+  })
 }
 
-/** Which campaign brought a user, and what came of it. */
-export const attribution = {
-  start: (options: { environment: 'production' | 'sandbox'; logLevel: 'debug' | 'verbose' }) =>
-    record('attribution', 'start', options),
-  requestTrackingAuthorization: () => record('attribution', 'requestTrackingAuthorization'),
-  track: (event: AttributionEvent, details: AttributionDetails) =>
-    record('attribution', 'track', event, details),
-}
+export const requestTrackingAuthorization = () => record(SERVICE, 'requestTrackingAuthorization')
+
+const track = (event: Event, revenue?: Revenue) =>
+  record(SERVICE, 'track', event, { token: config[event], callbackId: CALLBACK_ID, ...revenue })
+
+export const trackInstall = () => track('ADJUST_EVENT_INSTALL')
+export const trackSignUp = () => track('ADJUST_EVENT_SIGN_UP')
+export const trackClickBuy = () => track('ADJUST_EVENT_CLICK_BUY')
+export const trackClickPurchase = () => track('ADJUST_EVENT_CLICK_PURCHASE')
+export const trackOpenProductDetails = () => track('ADJUST_EVENT_OPEN_PRODUCT_DETAILS')
+export const trackProductListingCategorySelected = () => track('ADJUST_EVENT_LISTING_CATEGORY_SELECTED')
+export const trackProductListingCompleted = () => track('ADJUST_EVENT_LISTING_COMPLETED')
+export const trackSuccessfulPayment = () => track('ADJUST_EVENT_SUCCESSFUL_PAYMENT')
+export const trackFailedPayment = () => track('ADJUST_EVENT_FAILED_PAYMENT')
+export const trackPendingPayment = () => track('ADJUST_EVENT_PENDING_PAYMENT')
+export const trackRevenue = (transactionId: string, amount: number, currency: string) =>
+  track('ADJUST_EVENT_REVENUE', { transactionId, amount, currency })

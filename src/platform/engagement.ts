@@ -1,14 +1,29 @@
 import type { EventProperties } from './analytics'
 import { record } from './recorder'
 
-export type Channel = 'push' | 'sms' | 'whatsapp'
-
 /** Customer engagement: campaigns by push, text message and WhatsApp. */
-export const engagement = {
-  login: (userId: string) => record('engagement', 'login', userId),
-  logout: () => record('engagement', 'logout'),
-  setFirstName: (name: string) => record('engagement', 'setFirstName', name),
-  setPhone: (phone: string) => record('engagement', 'setPhone', phone),
-  setOptIn: (channel: Channel, optIn: boolean) => record('engagement', 'setOptIn', channel, optIn),
-  track: (event: string, attributes: EventProperties) => record('engagement', 'track', event, attributes),
+const SERVICE = 'engagement'
+
+export type ContactAttributes = {
+  name: string
+  phone: string
+  pushOptIn: boolean
+  smsOptIn: boolean
+  whatsappOptIn: boolean
 }
+
+/** Files later events under this user. */
+export const setUserId = (userId: string) => record(SERVICE, 'login', userId)
+
+export function setSystemAttributes(attributes: ContactAttributes) {
+  record(SERVICE, 'setFirstName', attributes.name)
+  record(SERVICE, 'setPhone', attributes.phone)
+  record(SERVICE, 'setOptIn', 'push', attributes.pushOptIn)
+  record(SERVICE, 'setOptIn', 'sms', attributes.smsOptIn)
+  record(SERVICE, 'setOptIn', 'whatsapp', attributes.whatsappOptIn)
+}
+
+export const setUserLogout = () => record(SERVICE, 'logout')
+
+export const trackEvent = (event: string, attributes: EventProperties) =>
+  record(SERVICE, 'track', event, attributes)

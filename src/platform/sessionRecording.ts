@@ -1,9 +1,15 @@
+import { config } from './config'
 import { record } from './recorder'
 
+const SERVICE = 'sessionRecording'
+
+/** Films a visit, so that the team sees where people get stuck. Screens that show private data stop it. */
 export const sessionRecording = {
-  setProjectKey: (_key?: string) => record('sessionRecording', 'setProjectKey'),
-  setAdaptiveFrameRate: (enabled: boolean) => record('sessionRecording', 'setAdaptiveFrameRate', enabled),
-  start: () => record('sessionRecording', 'start'),
-  stop: () => record('sessionRecording', 'stop'),
-  trackEvent: (event: string) => record('sessionRecording', 'trackEvent', event),
+  setup() {
+    record(SERVICE, 'setProjectKey', config.SMART_LOCK_KEY)
+    record(SERVICE, 'setAdaptiveFrameRate', false)
+  },
+  start: () => record(SERVICE, 'start'),
+  stop: () => record(SERVICE, 'stop'),
+  trackEvent: (event: string) => record(SERVICE, 'trackEvent', event),
 }

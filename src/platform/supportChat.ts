@@ -1,11 +1,20 @@
+import { config } from './config'
+import { platformName } from './device'
 import { record } from './recorder'
 
-export type ChatOptions = {
-  teamMemberInfoVisible: boolean
-  cameraCaptureEnabled: boolean
-  gallerySelectionEnabled: boolean
-  responseExpectationEnabled: boolean
-  notificationBannerEnabled: boolean
+/** The chat with the support team. Only iPhones offer it. */
+const SERVICE = 'supportChat'
+const offered = platformName === 'ios'
+
+const CONFIGURATION = {
+  appId: config.FRESHCHAT_APP_ID,
+  appKey: config.FRESHCHAT_APP_KEY,
+  domain: config.FRESHCHAT_DOMAIN,
+  teamMemberInfoVisible: true,
+  cameraCaptureEnabled: true,
+  gallerySelectionEnabled: true,
+  responseExpectationEnabled: true,
+  showNotificationBanner: true,
 }
 
 export type ChatUser = {
@@ -14,17 +23,31 @@ export type ChatUser = {
   email?: string
   phoneCountryCode: string
   phone: string
+  userId: string
+  userProperties?: Record<string, string>
 }
 
-/** The chat with the support team. */
-export const supportChat = {
-  init: (options: ChatOptions) => record('supportChat', 'init', options),
-  identifyUser: async (userId: string) => record('supportChat', 'identifyUser', userId),
-  setUser: async (user: ChatUser) => record('supportChat', 'setUser', user),
-  setUserProperties: async (properties: Record<string, string>) =>
-    record('supportChat', 'setUserProperties', properties),
-  notifyLocaleChange: () => record('supportChat', 'notifyLocaleChange'),
-  registerPushToken: (_token: string) => record('supportChat', 'registerPushToken'),
-  resetUser: () => record('supportChat', 'resetUser'),
-  showConversations: () => record('supportChat', 'showConversations'),
+export const initFreshChat = () => record(SERVICE, 'init', CONFIGURATION)
+
+export function addFreshChatUserInfo({ userId, userProperties, ...user }: ChatUser) {
+  if (!offered) return
+  record(SERVICE, 'identifyUser', userId)
+  record(SERVICE, 'setUser', user)
+  if (userProperties) record(SERVICE, 'setUserProperties', userProperties)
+}
+
+export function notifyAppLocaleChange() {
+  if (offered) record(SERVICE, 'localeChanged')
+}
+
+export function registerForPushNotifications(_pushToken: string) {
+  if (offered) record(SERVICE, 'registerPushToken')
+}
+
+export function resetUserData() {
+  if (offered) record(SERVICE, 'resetUser')
+}
+
+export function showConversations() {
+  if (offered) record(SERVICE, 'showConversations')
 }
