@@ -1,0 +1,378 @@
+import type { Navigation, RouteName } from '#/navigation/params'
+
+import { flow } from './flow'
+import type { CalculatedPrice, Params, PromoCodeMessage } from './params'
+import type {
+  Answer,
+  Bank,
+  Brand,
+  CardPurchase,
+  Category,
+  Feed,
+  Id,
+  Model,
+  ModelSummary,
+  Order,
+  Product,
+  ProductCard,
+  Promo,
+  Questionnaire,
+  Setting,
+  Variant,
+} from './records'
+import type { Selling } from './selling'
+import { types } from './types'
+
+export * from './accountActions'
+
+// Catalogue, settings and notifications
+
+const categories = flow('CATEGORIES')
+export const requestCategories = () => categories.request()
+export const successCategories = (reply: { responseData: Category[] }) =>
+  categories.success({
+    categories: reply.responseData.map((category) => ({ ...category, category_id: category._id })),
+  })
+export const failCategories = () => categories.fail()
+
+const categoryProducts = flow('CATEGORY_PRODUCTS')
+export const requestCategoryProducts = (categoryID: Id) => categoryProducts.request({ categoryID })
+export const successCategoryProducts = ({
+  responseData,
+}: {
+  responseData: ModelSummary[] | { docs: ModelSummary[] }
+}) =>
+  categoryProducts.success({
+    categoryProducts: 'docs' in responseData ? responseData.docs : responseData,
+  })
+export const failCategoryProducts = () => categoryProducts.fail()
+
+const brands = flow('BRANDS')
+export const requestBrands = (categoryID: Id) => brands.request({ categoryID })
+export const successBrands = (reply: { brandList: Brand[] }) => brands.success({ brands: reply.brandList })
+export const failBrands = () => brands.fail()
+
+const models = flow('MODELS')
+export const requestModels = (categoryID: Id, brandID: Id) => models.request({ categoryID, brandID })
+export const successModels = (reply: { modelList: Model[] }) => models.success({ models: reply.modelList })
+export const failModels = () => models.fail()
+/** Replaces the models held, where `requestModels` adds to them. */
+export const requestModelsOnce = (categoryID: Id, brandID: Id) => ({
+  ...requestModels(categoryID, brandID),
+  type: types.REQUEST_MODELS_ONCE,
+})
+export const successModelsOnce = (reply: { modelList: Model[] }) => ({
+  ...successModels(reply),
+  type: types.MODELS_SUCCESS_ONCE,
+})
+
+const applyFilter = flow('APPLY_FILTER')
+export const requestApplyFilter = (
+  categoryID: Id,
+  brand: Id[],
+  model: Id[],
+  priceMax: number | string,
+  priceMin: number | string,
+) =>
+  applyFilter.request({
+    categoryID,
+    brand,
+    model,
+    priceMax,
+    priceMin,
+    requestApplyFilterLoading: false,
+  })
+export const successApplyFilter = (reply: { responseData: ModelSummary[] }) =>
+  applyFilter.success({ categoryProducts: reply.responseData })
+export const failApplyFilter = () => applyFilter.fail()
+
+const productsByModel = flow('PRODUCTS_BY_MODEL')
+export const requestProductsByModel = (
+  modelID: Id,
+  totalAvailableProducts: number,
+  navigation: Navigation,
+  userCity: string,
+) =>
+  productsByModel.request({
+    modelID,
+    totalAvailableProducts,
+    navigation,
+    userCity,
+    productsByModel: null,
+  })
+export const successProductsByModel = (reply: { responseData: ProductCard[] }) =>
+  productsByModel.success({ productsByModel: reply.responseData })
+export const failProductsByModel = () => productsByModel.fail()
+
+const capacities = flow('CAPACITIES')
+export const requestCapacities = (modelID: Id) => capacities.request({ modelID })
+export const successCapacities = (reply: { capacityList: Variant[] }) =>
+  capacities.success({ capacities: reply.capacityList })
+export const failCapacities = () => capacities.fail()
+
+const settings = flow('SETTINGS')
+export const requestSettings = () => settings.request()
+export const successSettings = (reply: { responseData: Setting[] }) =>
+  settings.success({ settings: reply.responseData })
+export const failSettings = () => settings.fail()
+
+const banks = flow('BANKS')
+export const requestBanks = () => banks.request()
+export const successBanks = (reply: { bankList: Bank[] }) => banks.success({ banks: reply.bankList })
+export const failBanks = () => banks.fail()
+
+const hotDeals = flow('HOT_DEALS')
+export const requestHotDeals = (hotDealsId: Id) => hotDeals.request({ hotDealsId })
+export const successHotDeals = (HotDealsData?: Feed) => hotDeals.success({ HotDealsData })
+export const failedHotDeals = () => hotDeals.fail()
+
+export const hasNotificationsSuccess = () => ({
+  type: types.HAS_NOTIFICATIONS_SUCCESS,
+  payload: { hasNotifications: true },
+})
+export const hasNotificationsFailed = () => ({
+  type: types.HAS_NOTIFICATIONS_FAILED,
+  payload: { hasNotifications: false },
+})
+
+// Product page, questions and questionnaire
+
+const productDetails = flow('PRODUCT_DETAILS')
+export const requestProductDetails = (
+  productId: Id,
+  navigation?: Navigation,
+  comesFromSellMyProducts?: boolean,
+) => productDetails.request({ productId, navigation, comesFromSellMyProducts })
+export const successProductDetails = (
+  product: Product,
+  accessoriesData: Params['accessoriesData'],
+  questionData: Params['questionData'],
+  comesFromSellMyProducts?: boolean,
+) =>
+  productDetails.success({
+    productDetails: product,
+    product,
+    accessoriesData,
+    questionData,
+    comesFromSellMyProducts,
+  })
+export const failProductDetails = () => productDetails.fail()
+
+const sellerAnswer = flow('SELLER_ANSWER')
+export const requestSellerAnswer = (
+  product_id: Id,
+  question_id: Id,
+  answer: string,
+  index: number,
+  postSuccess: (index: number) => void,
+  postFail: (message: string) => void,
+) => sellerAnswer.request({ product_id, question_id, answer, index, postSuccess, postFail })
+export const successSellerAnswer = (questions: Params['questions']) => sellerAnswer.success({ questions })
+export const failSellerAnswer = () => sellerAnswer.fail()
+
+const questionsList = flow('QUESTIONS_LIST')
+export const requestQuestionsList = (productId: Id) => questionsList.request({ productId })
+export const successQuestionsList = (QuestionsList: Params['QuestionsList']) =>
+  questionsList.success({ QuestionsList })
+export const failQuestionsList = () => questionsList.fail()
+
+const questionnaires = flow('QUESTIONNAIRE')
+export const requestQuestionnaire = (categoryID?: Id, brandID?: Id, modelID?: Id) =>
+  questionnaires.request({ categoryID, brandID, modelID })
+export const successQuestionnaire = (questionnaire?: Questionnaire) =>
+  questionnaires.success({ questionnaire })
+export const failQuestionnaire = () => questionnaires.fail()
+
+// Checkout, promo codes, bids and orders
+
+type Calculation = {
+  productId: Id
+  promoCodeName?: string
+  guaranteeInterval?: number
+  actionType?: string
+}
+
+/** In days. The server counts a guarantee of 24 hours, which every purchase has, as 1. */
+const daysOf = (interval?: number) => (!interval || interval === 24 ? 1 : interval)
+
+const calculateBuyProduct = flow('CALCULATE_BUY_PRODUCT')
+export const requestCalculateBuyProduct = (wanted: Calculation) =>
+  calculateBuyProduct.request({
+    ...wanted,
+    guaranteeInterval: daysOf(wanted.guaranteeInterval),
+    productBuyCalculated: null,
+    defaultPromo: null,
+  })
+export const successCalculateBuyProduct = (price: CalculatedPrice, guaranteeInterval?: number) =>
+  calculateBuyProduct.success({
+    guaranteeInterval,
+    productBuyCalculated: price,
+    promoCode: price.promoCode,
+  })
+export const successCalculateBuyProductWithDefaultPromo = (
+  price: CalculatedPrice,
+  guaranteeInterval?: number,
+) =>
+  calculateBuyProduct.success({
+    guaranteeInterval,
+    productBuyCalculated: price,
+    promoCode: price.promoCode,
+    defaultPromoCode: price.promoCode,
+  })
+export const failCalculateBuyProduct = () => calculateBuyProduct.fail()
+
+const calculateByPaymentType = flow('CALCULATE_BY_PAYMENT_TYPE')
+export const requestCalculateByPaymentType = (wanted: Calculation) =>
+  calculateByPaymentType.request({
+    ...wanted,
+    guaranteeInterval: daysOf(wanted.guaranteeInterval),
+    productByPaymentTypeCalculated: null,
+    defaultPromo: null,
+  })
+export const successCalculateByPaymentType = (price: CalculatedPrice, guaranteeInterval?: number) =>
+  calculateByPaymentType.success({
+    guaranteeInterval,
+    productByPaymentTypeCalculated: price,
+    promoCode: price.promoCode,
+  })
+export const successCalculateByPaymentTypeDefaultPromo = (
+  price: CalculatedPrice,
+  guaranteeInterval?: number,
+) =>
+  calculateByPaymentType.success({
+    guaranteeInterval,
+    productByPaymentTypeCalculated: price,
+    promoCode: price.promoCode,
+    defaultPromoCode: price.promoCode,
+  })
+export const failCalculateByPaymentType = () => calculateByPaymentType.fail()
+
+const calculateBidProduct = flow('CALCULATE_BID_PRODUCT')
+export const requestCalculateBidProduct = (
+  productId: Id,
+  promoCodeId: Id,
+  actionType: string,
+  bidValue: number,
+) => calculateBidProduct.request({ productId, promoCodeId, actionType, bidValue })
+export const successCalculateBidProduct = (productBidCalculated: Params['productBidCalculated']) =>
+  calculateBidProduct.success({ productBidCalculated })
+export const failCalculateBidProduct = () => calculateBidProduct.fail()
+
+type UserType = 'Buyer' | 'Seller'
+type PromoReply = { promocodeDate: Promo }
+
+const validatePromoCode = flow('VALIDATE_PROMOCODE')
+export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>
+  validatePromoCode.success({ promocodeDate: reply.promocodeDate, promoCodeMessage })
+export const failValidatePromoCode = (promoCodeMessage?: PromoCodeMessage) =>
+  validatePromoCode.fail({ promoCodeMessage })
+
+const validatePromoCodeBid = flow('VALIDATE_PROMOCODE_BID')
+export const requestValidatePromoCodeBid = (code: string, userType: UserType, productId: Id) =>
+  validatePromoCodeBid.request({ code, userType, productId })
+export const successValidatePromoCodeBid = (
+  reply: PromoReply & { status: string; discount: number; promoType: string },
+  promoCodeMessage: PromoCodeMessage,
+) =>
+  validatePromoCodeBid.success({
+    promocodeDate: reply.promocodeDate,
+    promoCodeStatus: reply.status,
+    promoCodeDiscount: reply.discount,
+    promoType: reply.promoType,
+    promoCodeMessage,
+    isValidCode: true,
+  })
+export const failValidatePromoCodeBid = (promoCodeMessage?: PromoCodeMessage) =>
+  validatePromoCodeBid.fail({ promoCodeMessage, isValidCode: false })
+
+const validateOnlyPromoCode = flow('VALIDATE_ONLY_PROMOCODE')
+export const requestValidateOnlyPromoCode = (code: string, userType: UserType) =>
+  validateOnlyPromoCode.request({ code, userType })
+export const successValidateOnlyPromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>
+  validateOnlyPromoCode.success({ promocodeDate: reply.promocodeDate, promoCodeMessage })
+/** Without a message it clears the one that screens show. */
+export const failValidateOnlyPromoCode = (promoCodeMessage?: PromoCodeMessage) =>
+  validateOnlyPromoCode.fail({ promoCodeMessage })
+
+const buyProduct = flow('BUY_PRODUCT')
+export const requestBuyProduct = (paymentRequestBody: CardPurchase) =>
+  buyProduct.request({ paymentRequestBody })
+export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
+  buyProduct.success({ checkoutDetails })
+export const failBuyProduct = () => buyProduct.fail()
+
+type PaidThing = { orderId?: Id; bidId?: Id; productId: Id; navigation?: Navigation; paymentId?: Id }
+
+const saveTransaction = flow('SAVE_TRANSACTION')
+export const requestSaveTransaction = (orderId: Id, productId: Id, navigation?: Navigation, paymentId?: Id) =>
+  saveTransaction.request<PaidThing>({ orderId, productId, navigation, paymentId })
+export const requestSaveBidTransaction = (bidId: Id, productId: Id, navigation?: Navigation) =>
+  saveTransaction.request<PaidThing>({ bidId, productId, navigation })
+export const successSaveTransaction = () => saveTransaction.success()
+export const failSaveTransaction = () => saveTransaction.fail()
+
+const orders = flow('ORDER_DETAILS')
+export const requestOrderDetails = (orderId: Id) => orders.request({ orderId })
+export const successOrderDetails = (orderDetails: Order) => orders.success({ orderDetails })
+export const failOrderDetails = () => orders.fail()
+
+const cancelOrder = flow('CANCEL_ORDER')
+export const requestCancelOrder = (orderId: Id, returnReason: string, navigation: Navigation) =>
+  cancelOrder.request({ orderId, returnReason, navigation })
+export const successCancelOrder = () => cancelOrder.success()
+export const failCancelOrder = () => cancelOrder.fail()
+
+export type BidBody = {
+  product_id: Id
+  bid_price: number
+  payment_type: string
+  grand_total: number
+  vat: number
+  commission: number
+  shipping_charge: number
+  bidding_amount: number
+}
+
+const bidCheck = flow('VALIDATE_BID')
+export const validateBid = (
+  validateBidBody: BidBody,
+  product: Product,
+  promoCodeId: Id | undefined,
+  navigation: Navigation,
+) => bidCheck.request({ validateBidBody, product, promoCodeId, navigation })
+export const successValidateBid = (validateBidResponse: Params['validateBidResponse']) =>
+  bidCheck.success({ validateBidResponse })
+export const FailedValidateBid = () => bidCheck.fail()
+
+const bidding = flow('BIDDING_PRODUCT')
+export const biddingProduct = (biddingBody: BidBody) => bidding.request({ biddingBody })
+export const successBidding = (biddingResponse: Params['biddingResponse']) =>
+  bidding.success({ biddingResponse })
+export const failedBiddingProduct = () => bidding.fail()
+
+// Selling
+
+const postProduct = flow('PRODUCT_POST')
+export const requestPostProduct = (params: Selling, navigation: Navigation, destScreen?: RouteName) =>
+  postProduct.request({ params, navigation, destScreen })
+export const successPostProduct = (reply: { status: string }) =>
+  postProduct.success({ postProductStatus: reply.status })
+export const failPostProduct = () => postProduct.fail()
+
+const postResponse = flow('RESPONSE_POST')
+export const requestPostResponse = (product_id: Id, responses?: Answer[]) =>
+  postResponse.request({ product_id, responses })
+export const successPostResponse = () => postResponse.success()
+export const failPostResponse = () => postResponse.fail()
+
+const listProduct = flow('LIST_PRODUCT')
+export const requestListProduct = (product_id: Id, navigation: Navigation) =>
+  listProduct.request({ product_id, navigation })
+export const successListProduct = () => listProduct.success()
+export const failListProduct = () => listProduct.fail()
+
+/** Lays the fields over the listing draft. */
+export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
+/** Starts an empty listing draft, or the next listing would carry the last one's payment and answers. */
+export const clearSelling = () => ({ type: 'CLEAR_SELLING' as const })
+export const changeSell = (isSell: boolean) => ({ type: types.SELL_STATUS, payload: { isSell } })

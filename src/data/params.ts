@@ -1,0 +1,198 @@
+import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
+import type {
+  Address,
+  AnsweredQuestion,
+  Bank,
+  Brand,
+  Category,
+  Feed,
+  Id,
+  Listing,
+  Model,
+  ModelSummary,
+  Order,
+  PriceCalculation,
+  Preferences,
+  Product,
+  ProductCard,
+  Profile,
+  Promo,
+  Questionnaire,
+  Setting,
+  Variant,
+} from './records'
+import type { Selling } from './selling'
+import type { ActionType, Flag } from './types'
+
+export type ChosenBrand = Brand & { isSelected?: boolean }
+export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean }
+
+/** A list of the seller's listings, with the paging of the last page read. */
+export type ListingPages = { pagination?: { pages: number; total: number }; productList: Listing[] }
+
+/** Without the discount when the server's own promo code turned out not to hold. */
+export type CalculatedPrice =
+  | PriceCalculation
+  | (Pick<PriceCalculation, 'productPriceSummary'> & {
+      guaranteeInterval: number
+      productPriceDiscountSummary?: undefined
+      promoCode?: undefined
+    })
+
+export type PromoCodeMessage = { message: string; status: 'success' | 'failed'; promocodeDate?: Promo }
+
+type Held = {
+  models: Model[]
+  dataCleared: boolean
+  productBidCalculated: { sellData?: { grandTotal: number; vat: number; commission: number } }
+  promocodeDate: Partial<Promo>
+  QuestionsList: ApiEnvelopeV2<AnsweredQuestion[]> | never[]
+  QuestionsListLoading: boolean
+  isSell: boolean
+  selling: Selling
+  brands: ChosenBrand[]
+  orderDetails: Partial<Order> & { checkout_id?: string }
+  biddingResponse: { bid_id?: Id }
+  hasNotifications: boolean
+  user?: Profile
+  settings?: Setting[]
+  postProductStatus: string
+}
+
+type Results = {
+  categories: ChosenCategory[]
+  categoryProducts: ModelSummary[]
+  capacities: Variant[]
+  productsByModel: ProductCard[] | null
+  banks: Bank[]
+  HotDealsData: Feed
+  productDetails: Product
+  product: Product
+  questionData: AnsweredQuestion[] | null
+  accessoriesData: AnsweredQuestion['answers'][number]['sub_choices'] | null
+  comesFromSellMyProducts: boolean
+  questions: ApiEnvelopeV1
+  questionnaire: Questionnaire
+
+  productBuyCalculated: CalculatedPrice | null
+  productByPaymentTypeCalculated: CalculatedPrice | null
+  guaranteeInterval: number
+  promoCode: Promo | null
+  defaultPromoCode: Promo
+  defaultPromo: null
+  promoCodeMessage: PromoCodeMessage
+  promoCodeStatus: string
+  promoCodeDiscount: number
+  promoType: string
+  isValidCode: boolean
+  checkoutDetails: ApiEnvelopeV1<{ checkout_id: string; order_id: Id; checkoutId: string }>
+  validateBidResponse: ApiEnvelopeV1
+
+  isSuccess: boolean // a one-time code was sent
+  maxAllowedOtp: boolean // no further codes for this number for now
+  isLoggedIn: boolean
+  preferences: Preferences
+  address: ApiEnvelopeV2<Address[]> // the last one is the current address
+  bankDetails: ApiEnvelopeV1
+  mySellProducts: ListingPages
+  myExpiredProducts: ListingPages
+  myActiveBids: ListingPages
+  status: ApiEnvelopeV1 // of the last bid decision or renewal
+  isAcceptedBid: boolean
+  myBidProducts: Listing[]
+  boughtSoldProducts: Order[]
+  boughtProducts: Order[]
+  soldProducts: Order[]
+}
+
+/** The one slice of the store. Requests also leave their arguments in it; those have no readers. */
+export type Params = Held & Partial<Results> & Partial<Record<Flag, boolean>>
+export type RootState = { params: Params }
+
+export type ClearingType =
+  | 'CLEAR_SELLING'
+  | 'CLEAR_BIDS_DATA'
+  | 'CLEAR_PROMOCODE'
+  | 'CLEAR_CHECKOUT_PAYMENT_DATA'
+  | 'CLEAR_TRADE_IN_DATA'
+  | 'CLEAR_USER_DATA'
+  | 'REQUEST_CLEAR_BRANDS'
+  | 'REQUEST_CLEAR_SPECIFIC_BRAND'
+
+export type StoreAction = { type: ActionType | ClearingType; payload?: object }
+
+const initial: Params = {
+  models: [],
+  dataCleared: true,
+  productBidCalculated: {},
+  promocodeDate: {},
+  QuestionsList: [],
+  QuestionsListLoading: false,
+  isSell: true,
+  selling: {},
+  brands: [],
+  orderDetails: { checkout_id: '' },
+  biddingResponse: {},
+  hasNotifications: false,
+  user: undefined,
+  settings: undefined,
+  postProductStatus: '',
+}
+
+/** Lays an action's payload over the slice. Written by hand, since `createReducer` would freeze the payloads. */
+export function params(held = initial, action: StoreAction): Params {
+  const payload = dataOf(action)
+  const merged = { ...held, ...payload }
+
+  switch (action.type) {
+    case 'UPDATE_SELLING':
+      return { ...held, selling: { ...held.selling, ...payload.selling } }
+    case 'SELL_STATUS':
+      return { ...held, isSell: payload.isSell ?? held.isSell }
+    case 'CLEAR_SELLING':
+      return { ...held, selling: {} }
+
+    case 'CATEGORIES_SUCCESS':
+      return { ...merged, categories: merged.categories?.map(selectFirst) }
+    case 'MODELS_SUCCESS':
+      return payload.models?.length ? { ...merged, models: [...held.models, ...payload.models] } : merged
+    case 'REQUEST_CLEAR_BRANDS':
+      return { ...merged, models: [], brands: held.brands.map((brand) => ({ ...brand, isSelected: false })) }
+    case 'REQUEST_CLEAR_SPECIFIC_BRAND':
+      return { ...merged, models: held.models.filter(({ brand_id }) => brand_id !== payload.brand_id) }
+
+    // A refused address would otherwise leave the form's entries in place of the list.
+    case 'REQUEST_ADD_ADDRESS':
+    case 'REQUEST_CHANGE_ADDRESS':
+      return { ...merged, address: held.address }
+
+    case 'VALIDATE_PROMOCODE_SUCCESS':
+      return { ...held, dataCleared: true, ...payload }
+    case 'CLEAR_BIDS_DATA':
+      return { ...held, productBidCalculated: {}, ...payload }
+    case 'CLEAR_PROMOCODE':
+      return { ...held, promocodeDate: {}, ...payload }
+    case 'CLEAR_TRADE_IN_DATA':
+      return { ...held, postProductStatus: '', ...payload }
+    case 'CLEAR_CHECKOUT_PAYMENT_DATA':
+      return {
+        ...held,
+        orderDetails: { ...held.orderDetails, checkout_id: '' },
+        biddingResponse: {},
+        ...payload,
+      }
+    case 'CLEAR_USER_DATA':
+      return { ...held, user: held.user && { ...held.user, name: '' }, ...payload }
+    default:
+      return merged
+  }
+}
+
+/** The payload without what only a worker uses: the screen's navigation object and callbacks. */
+function dataOf({ payload }: StoreAction): Partial<Params> & { brand_id?: Id } {
+  const { navigation, postSuccess, postFail, ...data } = (payload ?? {}) as Record<string, unknown>
+  return data
+}
+
+const selectFirst = (category: ChosenCategory, index: number) =>
+  index === 0 ? { ...category, isSelected: true } : category

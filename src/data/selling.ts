@@ -1,0 +1,63 @@
+import type { LocalFile } from '#/platform/filePart'
+
+import type { Answer, Id, Model, Questionnaire, Variant } from './records'
+
+/** A condition question and its answer in one language. */
+export type AnswerPair = { question: string; answer: string }
+
+/** What the pricing step recommended for the device. */
+export type RecommendedPrice = {
+  condition: string
+  priceCondition: string
+  expectedTimeSale: number
+  recommendedPrice: number
+  productPrice: number
+}
+
+/** The listing draft: each step of the sell flow adds its fields, the post sends them. */
+export type Selling = Partial<{
+  category_id: Id
+  category_name: string
+  brand_id: Id
+  brand_name: string
+  model: Model
+  capacity: Variant
+  color: undefined
+  condition_id: Id | 'other' | '' // the preset condition; `conditionId` is the grade of the score
+  questionnaire: Questionnaire
+  questionAnswers: Answer[]
+  photos: LocalFile[]
+
+  sell_price: number // for a bidding listing the starting bid
+  bid_price: number
+  current_price: number
+  description: string
+  listingDuration: { _id: number; option_en: string; option_ar: string; value: number; isAnswer: boolean }
+  expiryAfterInDays: number
+  isListedBefore: 'yes' | 'no'
+  sellerPromocodeId: Id
+  sellerDiscount: number
+  cutPrice: number | string
+  recommendedPrice: RecommendedPrice
+  listingScore: number
+  score: number
+  isNotificationEnabled: boolean
+  trade_in: boolean
+  isBiddingProduct: boolean
+  isCategoryHavePriceRange: boolean // true when there is NO price range
+  isPriceChanged: boolean
+  isListingFeeEnabled: boolean
+  listingFeeAmount: number
+  isDelayedPublishingEnabled: boolean
+
+  pick_up_address: Id // of the seller, not of an address
+  answer_to_questions: AnswerPair[]
+  answer_to_questions_ar: AnswerPair[]
+  conditionId: Id
+
+  checkoutId: string // the paid listing fee
+  paymentId: Id
+  paymentNumber: string
+
+  product_id: Id // of the listing that the post created
+}>

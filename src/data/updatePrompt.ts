@@ -1,0 +1,42 @@
+import { showAlert } from '#/platform/alert'
+import { config } from '#/platform/config'
+import { crash } from '#/platform/crash'
+import { platformName } from '#/platform/device'
+import { isRTL } from '#/platform/direction'
+import { canOpenURL, openURL } from '#/platform/linking'
+
+const ENGLISH = {
+  title: 'Update Available',
+  android: 'This version of the app is outdated. Please update app from Google Play Store.',
+  ios: 'This version of the app is outdated. Please update app from Apple App Store.',
+  update: 'Update Now',
+  cancel: 'Cancel',
+}
+
+const ARABIC: typeof ENGLISH = {
+  title: 'تحديث متوفر',
+  android: 'هذا الإصدار من التطبيق قديم. يرجى تحديث التطبيق من متجر تطبيقات جوجل',
+  ios: ' هذا الإصدار من التطبيق قديم. يرجى تحديث التطبيق من متجر تطبيقات أبل',
+  update: 'تحديث الآن',
+  cancel: 'إلغاء',
+}
+
+const STORE = { android: config.PLAY_STORE_LINK, ios: config.APP_STORE_LINK }
+
+/** The server no longer answers this version: the person is sent to the app's store. */
+export function askForUpdate() {
+  const text = isRTL ? ARABIC : ENGLISH
+  showAlert(text.title, text[platformName], [
+    { text: text.update, onPress: openStore },
+    { text: text.cancel },
+  ])
+}
+
+async function openStore() {
+  try {
+    const link = STORE[platformName] ?? ''
+    if (await canOpenURL(link)) await openURL(link)
+  } catch (error) {
+    crash.recordError(error)
+  }
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react'
+
+import { asyncRead } from '#/platform/storage'
+
+import { requestChangeUserPreferences, requestUserPreferences } from './actions'
+import type { ISODate, Preferences, Profile, SignedInUser, User } from './records'
+import { useDispatch, useParam } from './store'
+
+/** The signed-in user as the device keeps it under "USER". */
+export type UserData = SignedInUser & {
+  token?: string // of older records, in place of `accessToken`
+  lastTokenCreationDate?: ISODate | null
+  lastTokenRefreshDate?: ISODate | null
+}
+
+/** The stored user; null for a guest. */
+export const readUser = () => asyncRead<UserData | null>('USER', null)
+
+export const isAuthentication = async () => Boolean(await readUser())
+
+/** The signed-in user: the stored record at first, the profile with its further fields once it has come. */
+export function useUser(): (User & Partial<Profile>) | undefined {
+  const profile = useParam('user')
+  const [stored, setStored] = useState<UserData>()
+  const id = profile?._id
+
+  useEffect(() => {
+    let shown = true
+    readUser().then((user) => {
+      if (shown && user) setStored(user)
+    })
+    return () => {
+      shown = false
+    }
+  }, [id])
+
+  return profile ?? stored
+}
+
+/** The user's preferences, loaded for each screen that asks, and the way to change them. */
+export function useUserPreferences() {
+  const dispatch = useDispatch()
+  const userPreferences = useParam('preferences')
+
+  useEffect(() => {
+    dispatch(requestUserPreferences())
+  }, [dispatch])
+
+  return {
+    userPreferences,
+    updateUserPreferences: (preferences: Preferences) => {
+      dispatch(requestChangeUserPreferences(preferences))
+    },
+  }
+}

@@ -1,0 +1,120 @@
+import type { Dispatch, ListenerEffectAPI } from '@reduxjs/toolkit'
+
+import { openToast } from '#/design/toast'
+import { crash } from '#/platform/crash'
+
+import type * as creators from '../actions'
+import type { ApiError } from '../http'
+import type { RootState, StoreAction } from '../params'
+import type { ActionType } from '../types'
+
+type Creators = typeof creators
+type Created = ReturnType<Creators[keyof Creators]>
+
+/** The payload that the creators of these types build. */
+export type PayloadOf<T extends ActionType> = Extract<Created, { type: T; payload: object }>['payload']
+
+export type WorkerApi = ListenerEffectAPI<RootState, Dispatch<StoreAction>>
+
+/** What runs for every action of its types. */
+export type Worker = {
+  types: readonly ActionType[]
+  effect: (action: StoreAction, api: WorkerApi) => Promise<void>
+}
+
+type Ending<P> = {
+  /** Each action cancels the run before it, which then ends without a trace: `run` waits by `api.pause`. */
+  latest?: boolean
+  /** What follows when a call was rejected or a step threw. The error is recorded already. */
+  failed: (error: ApiError, payload: P, api: WorkerApi) => unknown
+}
+
+/** A worker written out step by step. Most need only a `request`. */
+export function worker<T extends ActionType>(
+  types: T | readonly T[],
+  run: (payload: PayloadOf<T>, api: WorkerApi) => Promise<unknown>,
+  { latest, failed }: Ending<PayloadOf<T>>,
+): Worker {
+  return {
+    types: typeof types === 'string' ? [types] : types,
+    async effect(action, api) {
+      const payload = action.payload as PayloadOf<T>
+      if (latest) api.cancelActiveListeners()
+      try {
+        await run(payload, api)
+      } catch (error) {
+        if (api.signal.aborted) return
+        crash.recordError(error)
+        await failed(error as ApiError, payload, api)
+      }
+    },
+  }
+}
+
+type Answer = StoreAction | readonly StoreAction[] | void
+
+type Request<P, Reply> = {
+  /** A payload that it declines starts nothing, and the loading flag stays. */
+  when?: (payload: P) => unknown
+  call: (payload: P, api: WorkerApi) => Promise<Reply>
+  /** What marks the reply as a success. Without it every reply is one. */
+  test?: (reply: Reply) => unknown
+  /** The actions of a success. The reply has the keys that `test` asked for. */
+  success: (reply: Required<Reply>, payload: P, api: WorkerApi) => Answer
+  /** What follows them: navigation, callbacks, messages. */
+  then?: (payload: P, reply: Required<Reply>, api: WorkerApi) => unknown
+  /** The action of a refusal and of a failed call. */
+  fail: () => StoreAction
+  /** The action of a refusal, where it differs from `fail`. */
+  refusal?: (reply: Reply) => StoreAction
+  /** What follows a refusal. */
+  refused?: (reply: Reply, payload: P, api: WorkerApi) => unknown
+  /** What follows a failed call. */
+  failed?: (error: ApiError, payload: P, api: WorkerApi) => unknown
+  latest?: boolean
+}
+
+/** The worker of one server request: call, test the reply, answer with the success or the failure action. */
+export function request<T extends ActionType, Reply>(
+  types: T | readonly T[],
+  {
+    when,
+    call,
+    test,
+    success,
+    then,
+    fail,
+    refusal = fail,
+    refused,
+    failed,
+    latest,
+  }: Request<PayloadOf<T>, Reply>,
+): Worker {
+  return worker(
+    types,
+    async (payload, api) => {
+      if (when && !when(payload)) return
+      const reply = await api.pause(call(payload, api))
+      if (test && !test(reply)) {
+        api.dispatch(refusal(reply))
+        await refused?.(reply, payload, api)
+        return
+      }
+      const accepted = reply as Required<Reply>
+      for (const action of [success(accepted, payload, api) ?? []].flat()) api.dispatch(action)
+      await then?.(payload, accepted, api)
+    },
+    {
+      latest,
+      async failed(error, payload, api) {
+        api.dispatch(fail())
+        await failed?.(error, payload, api)
+      },
+    },
+  )
+}
+
+/** Shows why the server refused. Only refusals of code 400 carry a message for the user. */
+export function tellRefusal({ code, message }: { code: number; message: string }) {
+  if (code === 400) openToast(message, 'e')
+}

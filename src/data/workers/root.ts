@@ -1,0 +1,13 @@
+import type { Dispatch, TypedStartListening } from '@reduxjs/toolkit'
+
+import type { RootState, StoreAction } from '../params'
+import { catalogueWorkers } from './catalogue'
+
+const workers = [...catalogueWorkers]
+
+/** Every action of a worker's types starts a run of its own. Runs may overlap. */
+export function startWorkers(startListening: TypedStartListening<RootState, Dispatch<StoreAction>>) {
+  for (const { types, effect } of workers) {
+    for (const type of types) startListening({ type, effect })
+  }
+}
