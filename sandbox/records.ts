@@ -247,6 +247,8 @@ export type Product = {
   isGreatDeal: boolean
   tag: '' | '30DayGuarantee' | 'guaranteeSeller' | 'velmoChoice'
   quantity: number
+  /** Raises the payout; chosen when the listing was made. */
+  sellerPromoCodeId?: string | null
   groupId: string | null
   reviewStatus: 'Approved' | 'Idle' | 'Pending' | 'Rejected'
   rejectedReason: 'Broken' | 'Fake' | 'Invalid' | 'Mis-graded' | 'Mismatch' | 'Other' | 'Scam' | null
@@ -376,7 +378,7 @@ export type PushMessage = {
   data: { type: string; id: string }
 }
 
-/** What a payment provider says; null while the buyer hasn't decided. */
+/** What a payment provider says in the end; "Pending" while it still checks. */
 export type PaymentOutcome = 'Paid' | 'Pending' | 'Refused'
 /** One try to pay for an order, a bid or, with neither, a listing fee. */
 export type Payment = {
@@ -388,7 +390,10 @@ export type Payment = {
   bidId: string | null
   paymentType: PaymentType
   amount: number
+  /** Null until the buyer has decided. */
   outcome: PaymentOutcome | null
+  /** What a test wants to come of it, whatever the buyer decides. */
+  planned: PaymentOutcome | null
   /** A listing fee pays for one listing. */
   isUsed: boolean
 }

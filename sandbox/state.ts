@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
+import type { Preferences } from '#/data/records'
+
+import type { Codes } from './codes'
 import type * as R from './records'
 
 const HOUR = 3_600_000
@@ -45,6 +48,8 @@ export type State = {
   paymentOptions: R.PaymentOption[]
   couriers: R.Courier[]
   payments: R.Payment[]
+  /** What tests want of the next payment. */
+  plannedOutcome: R.PaymentOutcome | null
   /** Ids of the people who reported a product, by the product's id. */
   reports: Map<string, Set<string>>
   /** Up to when time's own changes are done. */
@@ -53,6 +58,10 @@ export type State = {
   /** The language that each user last asked in: some writes don't name one. */
   languages: Map<string, 'ar' | 'en'>
   endedSessions: Set<string>
+  /** One-time codes by mobile number. */
+  codes: Map<string, Codes>
+  preferences: Map<string, Preferences>
+  waitList: Set<string>
   pushTokens: Map<string, string>
   pushes: R.PushMessage[]
 }
@@ -119,10 +128,14 @@ export function createState(clock: () => number = Date.now): State {
       ]),
     ),
     payments: [],
+    plannedOutcome: null,
     reports: new Map(),
     elapsedTo: loadedAt,
     languages: new Map(),
     endedSessions: new Set(),
+    codes: new Map(),
+    preferences: new Map(),
+    waitList: new Set(),
     pushTokens: new Map(),
     pushes: [],
   }
