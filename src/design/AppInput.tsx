@@ -1,0 +1,111 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+
+import { isRTL } from '#/platform/direction'
+
+import { AppText } from './AppText'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from './tokens'
+
+type Props = Omit<TextInputProps, 'style' | 'onFocus' | 'onEndEditing' | 'onLayout'> & {
+  /** Shows above the field once it has focus or a value. */
+  label?: string
+  error?: string
+  inputRef?: Ref<TextInput>
+  containerStyle?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  valueStyle?: StyleProp<TextStyle>
+  focusStyle?: StyleProp<TextStyle>
+  /** What stands over the field where the line begins, and where it ends. */
+  renderOnTheLeft?: () => ReactNode
+  renderOnTheRight?: () => ReactNode
+}
+
+/** A field of a form. Its owner keeps the value. */
+export function AppInput({ label, error, inputRef, containerStyle, ...props }: Props) {
+  const { inputStyle, valueStyle, focusStyle, renderOnTheLeft, renderOnTheRight, ...input } = props
+  const { value, testID = '' } = input
+  const [focused, setFocused] = useState(false)
+
+  return (
+    <View style={[styles.container, containerStyle]}>
+      {!!label && (
+        <AppText
+          testID={`txt${testID}`}
+          numberOfLines={1}
+          style={[styles.label, !!value && styles.labelFilled, focused && styles.labelFocused]}
+        >
+          {label}
+        </AppText>
+      )}
+      <View>
+        <TextInput
+          accessibilityLabel={label}
+          placeholderTextColor={focused ? 'transparent' : COLORS.grayText}
+          underlineColorAndroid="transparent"
+          autoCorrect={false}
+          autoCapitalize="none"
+          selectionColor={COLORS.primaryBlue}
+          maxFontSizeMultiplier={1.3}
+          {...input}
+          ref={inputRef}
+          onFocus={() => setFocused(true)}
+          onBlur={(event) => {
+            setFocused(false)
+            input.onBlur?.(event)
+          }}
+          style={[
+            styles.input,
+            inputStyle,
+            !!value && [styles.filled, valueStyle],
+            focused && [styles.focused, focusStyle],
+          ]}
+        />
+        {renderOnTheLeft && <View style={[styles.adornment, { start: 0 }]}>{renderOnTheLeft()}</View>}
+        {renderOnTheRight && <View style={[styles.adornment, { end: 0 }]}>{renderOnTheRight()}</View>}
+      </View>
+      {!!error && (
+        <AppText testID="textError" numberOfLines={1} accessibilityRole="alert" style={styles.error}>
+          {error}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { marginBottom: verticalScale(8) },
+  label: {
+    ...FONTS.bold,
+    marginBottom: verticalScale(2.5),
+    fontSize: normalizeFontSize(14),
+    color: 'transparent',
+  },
+  labelFilled: { ...FONTS.medium, color: COLORS.grayText },
+  labelFocused: { ...FONTS.bold, color: COLORS.primaryBlue },
+  input: {
+    ...FONTS.regular,
+    width: '100%',
+    paddingHorizontal: horizontalScale(10),
+    paddingVertical: verticalScale(12),
+    borderBottomWidth: 1,
+    borderRadius: 2.5,
+    borderColor: COLORS.border,
+    fontSize: normalizeFontSize(14),
+    // A phone swaps the sides of a text, but not those of an input.
+    textAlign: isRTL ? 'right' : 'left',
+    color: COLORS.black,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  filled: { paddingTop: verticalScale(15) },
+  focused: { borderBottomWidth: 2 },
+  adornment: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  error: { marginTop: verticalScale(5), fontSize: normalizeFontSize(12), color: COLORS.red },
+})

@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
+
+import { translate } from '#/i18n/translate'
+
+import { Images } from './images'
+import { Overlay } from './Overlay'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import { COLORS, horizontalScale, verticalScale } from './tokens'
+
+type SheetProps = {
+  isVisible?: boolean
+  /** Asks the owner to hide the sheet. A sheet without it has to be answered. */
+  closeModal?: () => void
+  /** The grab bar at the top. */
+  showTopBorder?: boolean
+  backdropOpacity?: number
+  /** Style of the area that holds the sheet. */
+  modalStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+type Props = SheetProps & {
+  /** Only false keeps the sheet open when the area above it is pressed. */
+  disableTouchOutsideToClose?: boolean
+  withClose?: boolean
+  overlayStyle?: StyleProp<ViewStyle>
+}
+
+/** A sheet that is open while its owner says so. */
+export function AppModal({ disableTouchOutsideToClose, withClose = false, overlayStyle, ...props }: Props) {
+  const { isVisible = false, closeModal, showTopBorder = true } = props
+  return (
+    <Overlay
+      {...MOTION}
+      isVisible={isVisible}
+      backdrop={COLORS.rgbaBlack(props.backdropOpacity || 0.25)}
+      onBack={closeModal}
+      onPressOutside={disableTouchOutsideToClose === false ? undefined : closeModal}
+      outsideStyle={overlayStyle}
+      style={props.modalStyle}
+    >
+      <View testID="modalApp" style={[styles.sheet, props.style]}>
+        {showTopBorder && <View style={styles.grabBar} />}
+        {props.children}
+        {withClose && (
+          <PressNativeTouchable
+            accessibilityLabel={translate('close')}
+            hitSlop={7}
+            onPress={closeModal}
+            style={styles.close}
+          >
+            <Image testID="iconClose" source={Images.iconClose} style={styles.closeIcon} />
+          </PressNativeTouchable>
+        )}
+      </View>
+    </Overlay>
+  )
+}
+
+/** The same sheet for a form: it stays above the keyboard. */
+export function AppModalWithKeyboardAvoid({
+  innerContainer,
+  ...props
+}: SheetProps & {
+  /** Style of the area that makes room for the keyboard. */
+  innerContainer?: StyleProp<ViewStyle>
+}) {
+  const { isVisible = false, closeModal, showTopBorder = true } = props
+  return (
+    <Overlay
+      {...MOTION}
+      isVisible={isVisible}
+      backdrop={COLORS.rgbaBlack(props.backdropOpacity || 0.25)}
+      onBack={closeModal}
+      onPressOutside={closeModal}
+      style={props.modalStyle}
+    >
+      <KeyboardAvoidingView behavior="padding" style={[styles.form, innerContainer]}>
+        <View testID="modalApp" style={[styles.sheet, props.style]}>
+          {showTopBorder && <View style={[styles.grabBar, styles.formGrabBar]} />}
+          {props.children}
+        </View>
+      </KeyboardAvoidingView>
+    </Overlay>
+  )
+}
+
+const MOTION = { duration: 500, slides: true }
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    minHeight: '50%',
+    maxHeight: '90%',
+    overflow: 'hidden',
+    borderTopStartRadius: 8,
+    borderTopEndRadius: 8,
+    backgroundColor: COLORS.white,
+  },
+  grabBar: {
+    width: horizontalScale(50),
+    height: verticalScale(4),
+    marginVertical: verticalScale(15),
+    alignSelf: 'center',
+    borderRadius: 10,
+    backgroundColor: COLORS.colorShadowA,
+  },
+  formGrabBar: { width: horizontalScale(100), marginVertical: verticalScale(20) },
+  form: { flex: 0.5, justifyContent: 'flex-end' },
+  close: { position: 'absolute', top: verticalScale(25), start: horizontalScale(16) },
+  closeIcon: { width: horizontalScale(30), height: horizontalScale(30), tintColor: COLORS.spaceGray },
+})

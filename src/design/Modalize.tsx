@@ -1,0 +1,57 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { Overlay } from './Overlay'
+import { APP_COLORS } from './tokens'
+
+export type ModalizeRef = { open: () => void; close: () => void }
+
+type Props = {
+  ref?: Ref<ModalizeRef>
+  modalHeight?: DimensionValue
+  /** The whole window, with square corners. */
+  fullHeightMode?: boolean
+  /** Only false keeps the sheet open when the area above it is pressed. */
+  disableTouchOutsideToClose?: boolean
+  viewStyles?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A sheet that its owner opens and closes through a reference. The back button leaves it open. */
+export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
+  const [isVisible, setVisible] = useState(false)
+  const close = () => setVisible(false)
+  useImperativeHandle(ref, () => ({ open: () => setVisible(true), close }), [])
+
+  return (
+    <Overlay
+      isVisible={isVisible}
+      duration={250}
+      backdrop="rgba(0, 0, 0, 0.6)"
+      onPressOutside={disableTouchOutsideToClose === false ? undefined : close}
+    >
+      <View
+        style={[
+          fullHeightMode ? styles.full : styles.sheet,
+          props.modalHeight !== undefined && { height: props.modalHeight },
+          props.viewStyles,
+        ]}
+      >
+        {props.children}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    maxHeight: '90%',
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+    backgroundColor: APP_COLORS.white,
+  },
+  full: { width: '100%', height: '100%', alignSelf: 'center', backgroundColor: APP_COLORS.white },
+})

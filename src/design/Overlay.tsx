@@ -1,0 +1,98 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+
+import { onBackPress } from '#/platform/backButton'
+import { windowSize } from '#/platform/window'
+
+import { CustomToast, SnackbarHost } from './toast'
+
+export type OverlayProps = {
+  isVisible: boolean
+  /** How long it takes to come and to go, in milliseconds. */
+  duration: number
+  /** The colour over the screen below. */
+  backdrop: string
+  /** The content rises from the foot of the screen instead of fading in. */
+  slides?: boolean
+  /** The back button never reaches the screen below, with this or without. */
+  onBack?: () => void
+  /** Without this the area beside the content takes no touches. */
+  onPressOutside?: () => void
+  style?: StyleProp<ViewStyle>
+  outsideStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** The one layer above the screens: sheets, forms and loaders stand in it. */
+export function Overlay({ isVisible, duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
+  const shown = useSharedValue(0)
+  const drawn = useLeaving(isVisible, duration)
+
+  useEffect(() => {
+    shown.set(withTiming(isVisible ? 1 : 0, { duration }))
+  }, [shown, isVisible, duration])
+
+  useEffect(() => {
+    if (!isVisible) return
+    return onBackPress(() => {
+      onBack?.()
+      return true
+    })
+  }, [isVisible, onBack])
+
+  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }))
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - shown.get()) * windowSize.height }],
+  }))
+
+  return (
+    <Modal
+      visible={drawn}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => onBack?.()}
+    >
+      <GestureHandlerRootView style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
+        <Animated.View style={[styles.fill, { backgroundColor: props.backdrop }, fade]} />
+        {onPressOutside && (
+          <Pressable
+            testID="modalOutside"
+            accessible={false}
+            tabIndex={-1}
+            onPress={onPressOutside}
+            style={[styles.fill, props.outsideStyle]}
+          />
+        )}
+        <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
+          {props.children}
+        </Animated.View>
+        <CustomToast />
+        <SnackbarHost />
+      </GestureHandlerRootView>
+    </Modal>
+  )
+}
+
+/** True while visible, and on until it has gone. */
+function useLeaving(isVisible: boolean, duration: number) {
+  const [drawn, setDrawn] = useState(isVisible)
+  if (isVisible && !drawn) setDrawn(true)
+
+  useEffect(() => {
+    if (isVisible) return
+    const timer = setTimeout(() => setDrawn(false), duration)
+    return () => clearTimeout(timer)
+  }, [isVisible, duration])
+
+  return drawn
+}
+
+const styles = StyleSheet.create({
+  // A browser's window can be wider than the app.
+  column: { flex: 1, width: '100%', maxWidth: windowSize.width, alignSelf: 'center', overflow: 'hidden' },
+  fill: StyleSheet.absoluteFill,
+  content: { flex: 1, justifyContent: 'flex-end' },
+})

@@ -1,0 +1,91 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+
+import { AppText } from './AppText'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+
+export type RadioButtonProps<Code extends string = string> = {
+  /** The code of the choice, which `onSelected` receives. */
+  type: Code
+  value: string
+  /** Stands in place of the badge with the code. */
+  imageSource?: ImageSourcePropType
+  selected: boolean
+  onSelected: (type: Code) => void
+}
+
+/** A row of a list in which one choice is taken. The list's owner keeps which one. */
+export function RadioButton<Code extends string>(props: RadioButtonProps<Code>) {
+  const { type, value, imageSource, selected, onSelected } = props
+  return (
+    <PressNativeTouchable
+      testID={value}
+      accessibilityRole="radio"
+      accessibilityLabel={value}
+      accessibilityState={{ checked: selected }}
+      onPress={() => onSelected(type)}
+      style={styles.row}
+    >
+      <View style={styles.choice}>
+        {imageSource ? (
+          <Image source={imageSource} style={styles.image} />
+        ) : (
+          <View style={styles.badge}>
+            <AppText maxFontSizeMultiplier={1} style={styles.code}>
+              {type.toUpperCase()}
+            </AppText>
+          </View>
+        )}
+        <AppText style={styles.label}>{value}</AppText>
+      </View>
+      <View style={[styles.circle, selected && styles.circleSelected]}>
+        {selected && <View style={styles.dot} />}
+      </View>
+    </PressNativeTouchable>
+  )
+}
+
+const SIDE = normalizeFontSize(14) * 2
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: horizontalScale(26),
+  },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  image: { width: SIDE, height: SIDE, borderRadius: 4, resizeMode: 'contain' },
+  badge: {
+    width: SIDE,
+    height: SIDE + verticalScale(2),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: COLORS.icon,
+  },
+  code: { ...FONTS.bold, color: COLORS.white },
+  label: {
+    flexShrink: 1,
+    marginHorizontal: horizontalScale(20),
+    fontSize: normalizeFontSize(16),
+    color: COLORS.onyx,
+  },
+  circle: {
+    width: horizontalScale(16),
+    height: horizontalScale(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: horizontalScale(8),
+    borderColor: COLORS.colorShadowA,
+  },
+  circleSelected: { borderColor: COLORS.radioButton },
+  dot: {
+    width: horizontalScale(8),
+    height: horizontalScale(8),
+    borderRadius: horizontalScale(4),
+    backgroundColor: COLORS.radioButton,
+  },
+})

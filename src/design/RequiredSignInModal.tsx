@@ -1,0 +1,56 @@
+import type { RefObject } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { translate } from '#/i18n/translate'
+import { crash } from '#/platform/crash'
+import { windowSize } from '#/platform/window'
+
+import { AppButton } from './AppButton'
+import { AppText } from './AppText'
+import { Images } from './images'
+import { Modalize, type ModalizeRef } from './Modalize'
+import { PressNativeTouchable } from './PressNativeTouchable'
+
+type Props = {
+  modalRef: RefObject<ModalizeRef | null>
+  closeModal: () => void
+  openSignIn: () => void
+}
+
+/** Asks a guest to sign in. It closes through its two answers alone. */
+export function RequiredSignInModal({ modalRef, closeModal, openSignIn }: Props) {
+  const cancel = () => {
+    closeModal()
+    crash.log('Selected_Cancel_SignIn_SignUp_Bid_Guest')
+  }
+  return (
+    <Modalize ref={modalRef} modalHeight={windowSize.height * 0.6} disableTouchOutsideToClose={false}>
+      <View testID="modalRequiredSignIn">
+        <View style={styles.band}>
+          <Image source={Images.requiredSiginPhoneIcon} style={styles.picture} />
+        </View>
+        <AppText testID="txtSigninFirst" accessibilityRole="header" style={styles.title}>
+          {translate('haveSigninFirst')}
+        </AppText>
+        <AppButton
+          testID="btnRegisterSignin"
+          title={translate('registerNLogin')}
+          onPress={openSignIn}
+          style={styles.button}
+        />
+        <PressNativeTouchable testID="btnCancel" onPress={cancel} style={styles.cancel}>
+          <AppText style={styles.cancelText}>{translate('cancel')}</AppText>
+        </PressNativeTouchable>
+      </View>
+    </Modalize>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { height: 180, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F9F9FA' },
+  picture: { width: 90, height: 135, resizeMode: 'contain' },
+  title: { marginVertical: 30, marginHorizontal: 24, fontSize: 18, textAlign: 'center' },
+  button: { height: 40, borderRadius: 20 },
+  cancel: { marginVertical: 18, paddingVertical: 12, paddingHorizontal: 24, alignSelf: 'center' },
+  cancelText: { fontSize: 16, textAlign: 'center', color: '#F35252' },
+})

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react'
+
+const PAUSE = 500
+
+/** Turns a burst of quick taps into one action; the taps beyond `numberOfTaps` do nothing more. */
+export function useMultipleTapsHandler({
+  numberOfTaps,
+  tapHandler,
+}: {
+  numberOfTaps: number
+  tapHandler: () => void
+}) {
+  const taps = useRef(0)
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  useEffect(() => () => clearTimeout(pause.current), [])
+
+  const onTap = () => {
+    clearTimeout(pause.current)
+    taps.current += 1
+    if (taps.current === numberOfTaps) tapHandler()
+    pause.current = setTimeout(() => (taps.current = 0), PAUSE)
+  }
+  return { onTap }
+}
