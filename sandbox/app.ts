@@ -3,10 +3,12 @@ import { cors } from 'hono/cors'
 
 import { addControls, BrokenConnection, createFaults } from './controls'
 import { ENVELOPES, openBase, type Bases, type Routes } from './http'
+import { accountRoutes } from './routes/account'
+import { signInRoutes } from './routes/signin'
 import { createState, type State } from './state'
 
 /** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
-const ROUTES: Routes[] = []
+const ROUTES: Routes[] = [signInRoutes, accountRoutes]
 
 /** What happens by itself as time passes; runs before each request. */
 const ELAPSE: ((state: State) => void)[] = []

@@ -159,12 +159,12 @@ export const isoDate = (at: number) => new Date(at).toISOString()
 /** The address of a picture; the demo data and uploads keep paths. */
 export const pictureUrl = (call: Pick<Call, 'origin'>, path: string) => `${call.origin}/${path}`
 
-type InBoth<Field extends string> = Record<`${Field}En` | `${Field}Ar`, string | null>
+export type InBoth<Field extends string> = Record<`${Field}En` | `${Field}Ar`, string>
 
 /** The text of `…En` or `…Ar`, by the caller's language. */
 export function inLanguage<Field extends string>(
   { language }: Pick<Call, 'language'>,
-  record: InBoth<Field>,
+  record: Record<keyof InBoth<Field>, string | null>,
   field: Field,
 ) {
   const key: keyof InBoth<Field> = language === 'ar' ? `${field}Ar` : `${field}En`

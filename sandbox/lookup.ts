@@ -4,7 +4,7 @@ export const byId = <Entry extends Record>(list: Entry[], id: string | null | un
   list.find((entry) => entry.id === id)
 
 /** A record that another one refers to, and that nothing ever removes. */
-export function known<Entry extends Record>(list: Entry[], id: string | null): Entry {
+export function known<Entry extends Record>(list: Entry[], id: string | null | undefined): Entry {
   const entry = byId(list, id)
   if (!entry) throw new Error(`No record ${id}`)
   return entry

@@ -36,5 +36,5 @@ export function readToken(state: State, token: string, use: Claims['use']): Clai
 
 export function userOfToken(state: State, token: string, use: Claims['use'] = 'access') {
   const claims = readToken(state, token, use)
-  return claims && state.users.find(({ id }) => id === claims.sub)
+  return claims && state.users.find(({ id, mobileNumber }) => id === claims.sub && mobileNumber)
 }
