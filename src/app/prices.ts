@@ -1,0 +1,32 @@
+import { PRODUCT_TOGGLE } from '#/constants/tables'
+
+import { readSetting, type Settings } from './settings'
+
+export const applyFeaturePriceFormat = (price: number, settings: Settings) =>
+  readSetting(settings, PRODUCT_TOGGLE.ROUND_UP_PRICES) ? Math.ceil(price) : price
+
+/** The price on a product's card; empty until the settings that decide it are known. */
+export function getProductPrice(
+  settings: Settings,
+  product: { sellPrice: number; grandTotal: number } | null | undefined,
+) {
+  if (!product || !readSetting(settings, 'vat_percentage')) return ''
+  const showsListingPrice = readSetting(settings, PRODUCT_TOGGLE.SHOW_PRODUCT_LISTING_PRICE)
+  return applyFeaturePriceFormat(showsListingPrice ? product.sellPrice : product.grandTotal, settings)
+}
+
+const round2 = (amount: number) => Number(amount.toFixed(2))
+
+/** What the buyer pays for a listing price. 0, which screens don't show, unless every rate is known. */
+export function calculateProductTotalPrice(price: number | string, settings: Settings = []) {
+  const commissionRate = readSetting(settings, 'buyer_commission_percentage')
+  const shippingRate = readSetting(settings, 'shipping_charge_percentage')
+  const vatRate = readSetting(settings, 'vat_percentage')
+  if (!commissionRate || shippingRate === undefined || vatRate === undefined) return 0
+
+  const net = round2(Number(price))
+  const commission = round2((commissionRate * net) / 100)
+  const shipping = round2((shippingRate * net) / 100)
+  const vat = round2((vatRate * commission) / 100)
+  return round2(net + commission + shipping + vat)
+}
