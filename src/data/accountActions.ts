@@ -1,13 +1,10 @@
-import type { Navigation, RouteName } from '#/navigation/params'
+import type { Navigation, ReturnRoute } from '#/navigation/params'
 
 import { flow } from './flow'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
 import type { ListingPages, Params } from './params'
 import type { Address, BankDetail, Id, Listing, Order, Preferences, Profile } from './records'
 import { types } from './types'
-
-/** Where a sign-in leads back to: a route, or one of three places that have no name. */
-export type ReturnRoute = RouteName | 'noRoute' | 'productStack' | 'guestRoute'
 
 // Sign-in and tokens
 

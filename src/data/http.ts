@@ -3,9 +3,9 @@ import { crash } from '#/platform/crash'
 import { APP_VERSION, ClientId } from '#/platform/device'
 import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
-import { asyncRead } from '#/platform/storage'
 
 import { readCountryCode } from './country'
+import { readUser } from './storedUser'
 import { askForUpdate } from './updatePrompt'
 
 /** What the first generation (`V1`) answers: `code` 200 or 400, and the result under keys of its own. */
@@ -96,7 +96,7 @@ async function headersOf(method: Method, given: Headers) {
   const reads = method === 'GET'
   const writes = method === 'POST' || method === 'PUT'
   const [user, country, pushToken] = await Promise.all([
-    asyncRead<{ accessToken?: string; token?: string } | null>('USER', null),
+    readUser(),
     readCountryCode(),
     reads ? soon(readPushToken(), '') : '',
   ])

@@ -1,20 +1,11 @@
 import { useEffect, useState } from 'react'
 
-import { asyncRead } from '#/platform/storage'
-
 import { requestChangeUserPreferences, requestUserPreferences } from './actions'
-import type { ISODate, Preferences, Profile, SignedInUser, User } from './records'
+import type { Preferences, Profile, User } from './records'
 import { useDispatch, useParam } from './store'
+import { readUser, type UserData } from './storedUser'
 
-/** The signed-in user as the device keeps it under "USER". */
-export type UserData = SignedInUser & {
-  token?: string // of older records, in place of `accessToken`
-  lastTokenCreationDate?: ISODate | null
-  lastTokenRefreshDate?: ISODate | null
-}
-
-/** The stored user; null for a guest. */
-export const readUser = () => asyncRead<UserData | null>('USER', null)
+export type { UserData } from './storedUser'
 
 export const isAuthentication = async () => Boolean(await readUser())
 

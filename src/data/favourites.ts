@@ -1,0 +1,62 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query'
+
+import { crash } from '#/platform/crash'
+
+import { deleteAPI, getAPI, postAPI, type ApiEnvelopeV2 } from './http'
+import { usePagedQuery } from './paging'
+import type { Id, ProductCard } from './records'
+import { V2 } from './url'
+import { useUser } from './user'
+
+type Page = ApiEnvelopeV2<{ docs: ProductCard[]; page: number; hasNextPage: boolean }>
+
+const KEY = ['Favorites']
+
+/** The signed-in user's favourites. Every screen that calls it shares the one list. */
+export function useFavoriteQuery() {
+  const user = useUser()
+  const list = usePagedQuery({
+    queryKey: KEY,
+    fetchPage: (page) => logged(`${V2}favorite/?page=${page}&size=100`, (url) => getAPI<Page>(url)),
+    items: (page) => page.responseData?.docs,
+    hasNext: (page) => page.responseData?.hasNextPage,
+    enabled: Boolean(user),
+  })
+  const add = useChange('Add Favorites', (productId) =>
+    logged(`${V2}favorite`, (url) => postAPI(url, { productId })),
+  )
+  const remove = useChange('Remove Favorites', (productId) =>
+    logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) => deleteAPI(url)),
+  )
+
+  return {
+    favorites: list.items,
+    isFavoritesLoading: list.isLoading,
+    isFavoritesFetching: list.isFetching,
+    isFetchingNextPage: list.isFetchingNextPage,
+    loadMore: list.loadMore,
+    refetchFavorites: list.refetch,
+    addFavorites: add,
+    removeFavorite: remove,
+  }
+}
+
+/** A change counts as finished once the list shows what the server made of it, also of a failed one. */
+function useChange(name: string, change: (productId: Id) => Promise<unknown>) {
+  const queries = useQueryClient()
+  const { mutate } = useMutation({
+    mutationKey: [name],
+    mutationFn: ({ productId }: { productId: Id }) => change(productId),
+    onSettled: () => queries.invalidateQueries({ queryKey: KEY }),
+  })
+  return mutate
+}
+
+async function logged<Reply>(url: string, call: (url: string) => Promise<Reply>) {
+  try {
+    return await call(url)
+  } catch (error) {
+    crash.log(`${url} ${error}`)
+    throw error
+  }
+}
