@@ -4,11 +4,13 @@ import { cors } from 'hono/cors'
 import { addControls, BrokenConnection, createFaults } from './controls'
 import { ENVELOPES, openBase, type Bases, type Routes } from './http'
 import { accountRoutes } from './routes/account'
+import { catalogueRoutes } from './routes/catalogue'
+import { homeRoutes } from './routes/home'
 import { signInRoutes } from './routes/signin'
 import { createState, type State } from './state'
 
 /** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
-const ROUTES: Routes[] = [signInRoutes, accountRoutes]
+const ROUTES: Routes[] = [signInRoutes, accountRoutes, catalogueRoutes, homeRoutes]
 
 /** What happens by itself as time passes; runs before each request. */
 const ELAPSE: ((state: State) => void)[] = []

@@ -5,11 +5,12 @@ import { isoDate, pictureUrl, type Call } from '../http'
 import { liveListings } from '../listings'
 import { localPrice } from '../money'
 import type * as R from '../records'
+import type { State } from '../state'
 
 /** Taken off a variant's current price for the listing ceiling. */
 const CEILING_PERCENTAGE = 5
 
-export const categoryReply = (call: Call, category: R.Category): Reply.Category => ({
+const categoryReply = (call: Call, category: R.Category): Reply.Category => ({
   _id: category.id,
   category_name: category.nameEn,
   category_name_ar: category.nameAr,
@@ -17,6 +18,11 @@ export const categoryReply = (call: Call, category: R.Category): Reply.Category 
   mini_category_icon: pictureUrl(call, category.smallIcon),
   position: category.position,
 })
+
+export const categoriesReply = (call: Call) =>
+  call.state.categories
+    .toSorted((a, b) => a.position - b.position)
+    .map((category) => categoryReply(call, category))
 
 export const brandReply = (
   call: Call,
@@ -84,14 +90,28 @@ export function conditionReply(call: Call, condition: R.Condition): Reply.Condit
 
 const names = ({ nameEn, nameAr }: R.Option) => ({ nameEn, nameAr })
 
-/** The attributes of a variant's model, each with the option that the variant has. */
-export function optionsOf({ models, attributes }: Call['state'], variant: R.Variant) {
-  const model = known(models, variant.modelId)
-  return [model.baseAttributeId, ...model.otherAttributeIds].map((attributeId, index) => {
-    const attribute = known(attributes, attributeId)
-    return { attribute, option: known<R.Option>(attribute.options, variant.optionIds[index]) }
-  })
+/** The attributes that tell a model's variants apart, the first one to choose first. */
+export const attributesOfModel = (state: State, { baseAttributeId, otherAttributeIds }: R.Model) =>
+  byIds(state.attributes, [baseAttributeId, ...otherAttributeIds])
+
+/** An attribute with the options that these variants have. */
+export function variantAttribute(attribute: R.Attribute, variants: R.Variant[]): Reply.VariantAttribute {
+  const offered = new Set(variants.flatMap(({ optionIds }) => optionIds))
+  return {
+    id: attribute.id,
+    ...names(attribute),
+    options: attribute.options
+      .filter((option) => offered.has(option.id))
+      .map((option) => ({ id: option.id, ...names(option) })),
+  }
 }
+
+/** The attributes of a variant's model, each with the option that the variant has. */
+export const optionsOf = (state: State, variant: R.Variant) =>
+  attributesOfModel(state, known(state.models, variant.modelId)).map((attribute, index) => ({
+    attribute,
+    option: known<R.Option>(attribute.options, variant.optionIds[index]),
+  }))
 
 export const variantReply = (
   { state, country }: Pick<Call, 'state' | 'country'>,
@@ -110,7 +130,7 @@ export const variantReply = (
 })
 
 /** The variant's options as cards and product pages list them. */
-export const attributesOf = (state: Call['state'], variantId: string): Reply.Attribute[] =>
+export const attributesOf = (state: State, variantId: string): Reply.Attribute[] =>
   optionsOf(state, known(state.variants, variantId)).map(({ attribute, option }) => ({
     title: { enName: attribute.nameEn, arName: attribute.nameAr },
     value: { enName: option.nameEn, arName: option.nameAr },
