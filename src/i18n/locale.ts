@@ -4,6 +4,7 @@ import 'dayjs/locale/ar'
 
 import { asyncRead, asyncWrite } from '#/platform/storage'
 import { notifyAppLocaleChange } from '#/platform/supportChat'
+
 import { type Language, loadTexts } from './translate'
 
 const LOCALE = 'selectedLocale'

@@ -48,3 +48,13 @@ export function goBack(steps = 1) {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return
   navigationRef.dispatch(steps === 1 ? CommonActions.goBack() : StackActions.pop(steps))
 }
+
+/** Takes screens out of the stack, wherever in it they lie. */
+export function closeScreens(...names: (keyof RootParams)[]) {
+  const state = navigationRef.isReady() && navigationRef.getRootState()
+  if (!state) return
+  const routes = state.routes.filter((route) => !names.some((name) => name === route.name))
+  if (routes.length === 0 || routes.length === state.routes.length) return
+  const action = CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+  navigationRef.dispatch({ ...action, target: state.key })
+}

@@ -119,11 +119,12 @@ export type TabParams = {
 export type RootParams = {
   Welcome: NavigatorScreenParams<WelcomeParams> | None
   Home: NavigatorScreenParams<TabParams> | None
-  PhoneNumberScreen: { routeName?: string } | None
-  PhoneVerification: { mobileNumber: string; routeName: string; shouldRemember: boolean }
-  CompleteProfileScreen: { name?: string; fromOtp?: boolean; routeName?: string; fromSpp?: boolean } | None
+  PhoneNumberScreen: { routeName?: ReturnRoute } | None
+  PhoneVerification: { mobileNumber: string; routeName: ReturnRoute; shouldRemember: boolean }
+  CompleteProfileScreen:
+    { name?: string; fromOtp?: boolean; routeName?: ReturnRoute; fromSpp?: boolean } | None
   UserNameScreen: { name?: string } | None
-  AccountVerified: { routeName?: string } | None
+  AccountVerified: { routeName?: ReturnRoute } | None
   ProductDetailsScreen: { id: Id; collection?: string; productImages?: Url }
   FullInspectionReportScreen: { inspectionReport: unknown; focusedSection?: number }
   OrderStatusScreen: OrderStatusRouteParams
@@ -257,6 +258,13 @@ export type RootParams = {
 /** Every name that one can navigate to: the routes of the stack and the tabs inside them. */
 export type AppParams = RootParams & Omit<TabParams, keyof RootParams> & WelcomeParams
 export type RouteName = keyof AppParams
+
+/** Where a sign-in leads back to: a route that needs no parameters, or one of three places without a name. */
+export type ReturnRoute =
+  | { [Name in RouteName]: undefined extends AppParams[Name] ? Name : never }[RouteName]
+  | 'noRoute' // home
+  | 'productStack' // the screen that asked
+  | 'guestRoute' // nowhere: the sign-in took place on the screen itself
 
 /** The navigation object that a screen of the stack receives. */
 export type Navigation = NativeStackNavigationProp<RootParams>

@@ -2,8 +2,9 @@ import type { Dispatch, TypedStartListening } from '@reduxjs/toolkit'
 
 import type { RootState, StoreAction } from '../params'
 import { catalogueWorkers } from './catalogue'
+import { signInWorkers } from './signin'
 
-const workers = [...catalogueWorkers]
+const workers = [...catalogueWorkers, ...signInWorkers]
 
 /** Every action of a worker's types starts a run of its own. Runs may overlap. */
 export function startWorkers(startListening: TypedStartListening<RootState, Dispatch<StoreAction>>) {

@@ -1,0 +1,234 @@
+import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+import { closeScreens, navigate } from '#/navigation/navigate'
+import type { ReturnRoute } from '#/navigation/params'
+import { showAlert } from '#/platform/alert'
+import { mixpanel } from '#/platform/analytics'
+import { logCustomEvent } from '#/platform/appAnalytics'
+import { trackSignUp } from '#/platform/attribution'
+import { crash } from '#/platform/crash'
+import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
+import { asyncWrite, readText, writeText } from '#/platform/storage'
+import { addFreshChatUserInfo } from '#/platform/supportChat'
+
+import {
+  failCompleteRegistration,
+  failMobileOTP,
+  failRefreshToken,
+  failResendOTP,
+  failVerifyOTP,
+  maxAllowedOTP,
+  requestUserProfile,
+  successCompleteRegistration,
+  successMobileOTP,
+  successRefreshToken,
+  successResedOTP,
+  successVerifyOTP,
+} from '../actions'
+import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI } from '../http'
+import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
+import { endSession } from '../session'
+import { readUser, saveUser } from '../storedUser'
+import { DM, V1, V2 } from '../url'
+import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
+
+/** What the sign-in service answers. */
+type Answer<Data = unknown> = {
+  status?: string
+  data?: Data
+  timestamp?: ISODate
+  code?: number
+  message?: string
+  violations?: { code: number }[]
+}
+type CodeSent = Answer<{ checkCode: string }>
+type Verified = Answer & { UserData?: SignedInUser }
+type Renewed = Answer<Pick<SignedInUser, 'accessToken' | 'refreshToken'>>
+type Person = Pick<User, '_id' | 'name' | 'countryCode' | 'mobileNumber'>
+
+const TOO_MANY = 429
+const WRONG_CODE = ['Invalid OTP', 'INVALID_OTP', 'VERIFY_SMS_OTP_FAILED']
+
+const isAccepted = ({ status }: Answer) => status === 'success'
+const isTooMany = ({ violations }: Answer) => violations?.[0]?.code === TOO_MANY
+const isWrongCode = ({ code, message = '' }: Answer) => code === 400 || WRONG_CODE.includes(message)
+
+const codeRequest = {
+  test: isAccepted,
+  refused(reply: CodeSent, _payload: unknown, api: WorkerApi) {
+    if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
+    else tell(reply.message)
+  },
+  failed({ code }: ApiError, _payload: unknown, api: WorkerApi) {
+    if (code === TOO_MANY) api.dispatch(maxAllowedOTP())
+    else tell()
+  },
+}
+
+export const signInWorkers: Worker[] = [
+  request('REQUEST_MOBILE_OTP', {
+    ...codeRequest,
+    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/sign-in`, { mobileNumber }),
+    success: successMobileOTP,
+    fail: failMobileOTP,
+    async then({ mobileNumber, routeName, shouldRemember }, reply) {
+      await keepCheckCode(reply)
+      if (routeName !== 'guestRoute')
+        navigate('PhoneVerification', { mobileNumber, routeName, shouldRemember })
+    },
+  }),
+
+  request('RESEND_MOBILE_OTP', {
+    ...codeRequest,
+    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/resend-code`, { mobileNumber }),
+    success: successResedOTP,
+    fail: failResendOTP,
+    then: (_payload, reply) => keepCheckCode(reply),
+  }),
+
+  worker('REQUEST_VERIFY_OTP', verifyCode, {
+    failed(_error, _payload, api) {
+      api.dispatch(failVerifyOTP())
+      tell()
+    },
+  }),
+
+  request('REQUEST_COMPLETE_REGISTRATION', {
+    call: ({ name, email }) =>
+      postAPI<ApiEnvelopeV1<{ userData: Person }>>(`${V1}auth/complete-registration`, { name, email }),
+    test: ({ code }) => code === 200,
+    success: successCompleteRegistration,
+    fail: failCompleteRegistration,
+    async then({ routeName }, { userData }, api) {
+      const user = await readUser()
+      if (user) await saveUser({ ...user, name: userData.name })
+      introduce(userData, 'New User Login')
+      api.dispatch(requestUserProfile())
+      if (routeName !== 'guestRoute') navigate('AccountVerified', { routeName })
+    },
+    refused: ({ message }) => tell(message),
+    failed: () => tell(),
+  }),
+
+  request('REQUEST_REFRESH_TOKEN', {
+    call: renewTokens,
+    test: isAccepted,
+    success: successRefreshToken,
+    fail: failRefreshToken,
+    then: keepCheckDate,
+    refused: endSession,
+  }),
+]
+
+/** The code that goes back to the service together with the one that the user types. */
+const CHECK_CODE = 'checkCode'
+const keepCheckCode = ({ data }: Required<CodeSent>) => writeText(CHECK_CODE, data.checkCode)
+
+async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerApi) {
+  const { mobileNumber, otp, shouldRemember, routeName } = payload
+  const checkCode = await readText(CHECK_CODE)
+  const reply = await postAPI<Verified>(`${DM}authz/otp-verify`, {
+    mobileNumber,
+    otp,
+    shouldRemember,
+    checkCode,
+  })
+  const { UserData: user } = reply
+  if (!user) return refuseCode(reply, api)
+
+  const signedInAt = dateOf(reply)
+  const signedIn = { ...user, lastTokenCreationDate: signedInAt, lastTokenRefreshDate: signedInAt }
+  if (!(await saveUser(signedIn))) throw new Error('The device could not keep the user.')
+  void keepCheckDate()
+  api.dispatch(successVerifyOTP())
+  api.dispatch(requestUserProfile())
+
+  const { isNewUser } = user
+  mixpanel.track(MixpanelParams.Successful_SignIn_SignUp, { isNewUser })
+  crash.log(MixpanelParams.Successful_SignIn_SignUp)
+  addFreshChatUserInfo({
+    firstName: user.name,
+    phone: user.mobileNumber,
+    phoneCountryCode: user.countryCode,
+    userId: user.user_id,
+    userProperties: { profilePic: user.profilePic },
+  })
+
+  const isRegistered = !isNewUser && (routeName === 'guestRoute' || Boolean(user.name))
+  if (isRegistered) welcomeBack(user, routeName)
+  else register(user)
+}
+
+function refuseCode(reply: Answer, api: WorkerApi) {
+  mixpanel.track(MixpanelParams.Failed_SignIn_SignUp)
+  crash.log(MixpanelParams.Failed_SignIn_SignUp)
+  if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
+  if (isWrongCode(reply)) showAlert(translate('otpInCorrect'))
+  else if (!isTooMany(reply)) tell(reply.message)
+  api.dispatch(failVerifyOTP())
+}
+
+/** Nothing that the way back doesn't need may hold it up: what follows it fails on its own. */
+function welcomeBack(user: SignedInUser, routeName: ReturnRoute) {
+  introduce(user, 'Existing User Login')
+  returnTo(routeName)
+  keepPreferences().catch(crash.recordError)
+  askForEmail(routeName).catch(crash.recordError)
+}
+
+function register({ accessToken, refreshToken, ...user }: SignedInUser) {
+  closeSignIn()
+  navigate('UserNameScreen', { name: user.name })
+  logCustomEvent(FireBase_Analytics.SignUp, { user })
+  trackSignUp()
+  mixpanel.identify(user._id)
+  setUserId(user._id)
+}
+
+const closeSignIn = () => closeScreens('PhoneNumberScreen', 'PhoneVerification')
+
+function returnTo(routeName: ReturnRoute) {
+  if (routeName === 'guestRoute') return
+  closeSignIn()
+  if (routeName === 'noRoute') navigate('Home')
+  else if (routeName !== 'productStack') navigate(routeName)
+}
+
+async function keepPreferences() {
+  const { responseData } = await getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`)
+  if (responseData) await asyncWrite('skip_post_listing', responseData.preferences.skip_post_listing)
+}
+
+/** These two screens ask by themselves. */
+const ASKING: ReturnRoute[] = ['ProfileScreen', 'MyOrdersScreen']
+
+async function askForEmail(routeName: ReturnRoute) {
+  if (ASKING.includes(routeName)) return
+  const { UserData: profile } = await getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`)
+  if (!profile?.email) navigate('CompleteProfileScreen', { name: profile?.name, fromOtp: true, routeName })
+}
+
+/** Tells the engagement service whom it may reach, and how. */
+function introduce({ _id, name, countryCode, mobileNumber }: Person, event: string) {
+  const phone = `+${countryCode}${mobileNumber}`
+  setUserId(_id)
+  setSystemAttributes({ name, phone, pushOptIn: true, smsOptIn: true, whatsappOptIn: true })
+  trackEvent(event, { 'User ID': _id, 'User Name': name, 'Phone Number': phone })
+}
+
+async function renewTokens() {
+  const user = await readUser()
+  if (!user) throw new Error('Nobody is signed in.')
+  const reply = await postAPI<Renewed>(`${DM}authz/refresh`, {}, { token: user.refreshToken })
+  if (isAccepted(reply)) await saveUser({ ...user, ...reply.data, lastTokenRefreshDate: dateOf(reply) })
+  return reply
+}
+
+function keepCheckDate() {
+  return writeText('lastTokenCheckDate', new Date().toString())
+}
+
+const dateOf = ({ timestamp = '' }: Answer) => (Number.isNaN(Date.parse(timestamp)) ? null : timestamp)
+
+const tell = (message = translate('noAnswer')) => openToast(message, 'e')

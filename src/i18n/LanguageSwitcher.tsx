@@ -1,0 +1,89 @@
+import { useRef } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+
+import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppText } from '#/design/AppText'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { RadioButton } from '#/design/RadioButton'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { forceDirection } from '#/platform/direction'
+import { restartApp } from '#/platform/restart'
+
+import { switchLocale, writeSelectedLocale } from './locale'
+import { type Language, language, translate } from './translate'
+
+/** Each language under its own name, in whatever language the app runs. */
+const LANGUAGES: { code: Language; name: string }[] = [
+  { code: 'en', name: 'English' },
+  { code: 'ar', name: 'العربية' },
+]
+
+/** The row that shows the app's language and lets the user pick another one. */
+export function LanguageSwitcher() {
+  const sheet = useRef<ModalizeRef>(null)
+  const current = LANGUAGES.find(({ code }) => code === language())
+
+  return (
+    <View style={styles.strip}>
+      <PressNativeTouchable
+        testID="containerLanguageSwitcher"
+        accessibilityLabel={translate('selectLanguage')}
+        onPress={() => sheet.current?.open()}
+        style={styles.row}
+      >
+        <AppIcon name={ICONS.language} size={normalizeFontSize(15)} />
+        <AppText testID="txtSelectedLanguage" style={styles.name}>
+          {current?.name}
+        </AppText>
+      </PressNativeTouchable>
+      <Modalize ref={sheet} modalHeight="50%">
+        <AppText testID="headerLanguageSwitch" style={styles.heading}>
+          {translate('selectLanguage')}
+        </AppText>
+        <FlatList
+          data={LANGUAGES}
+          keyExtractor={({ code }) => code}
+          ItemSeparatorComponent={Line}
+          renderItem={({ item: { code, name } }) => (
+            <RadioButton
+              type={code}
+              value={name}
+              selected={code === language()}
+              onSelected={() => pickLanguage(code)}
+            />
+          )}
+        />
+      </Modalize>
+    </View>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+/** Texts and direction change together, by a restart. A choice that can't be kept changes nothing. */
+async function pickLanguage(code: Language) {
+  if (code === language() || !(await writeSelectedLocale(code))) return
+  forceDirection(code === 'ar')
+  switchLocale(code)
+  await restartApp()
+}
+
+const styles = StyleSheet.create({
+  strip: { width: '100%', paddingEnd: horizontalScale(20), alignItems: 'flex-end' },
+  row: {
+    width: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: horizontalScale(6),
+  },
+  name: { ...FONTS.bold, fontSize: normalizeFontSize(16), color: COLORS.icon },
+  heading: {
+    ...FONTS.medium,
+    marginTop: verticalScale(64),
+    fontSize: normalizeFontSize(16),
+    textAlign: 'center',
+  },
+  line: { height: 1, marginStart: horizontalScale(26), backgroundColor: COLORS.border },
+})
