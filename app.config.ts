@@ -4,6 +4,27 @@ import buildKeys from './src/platform/buildKeys.json'
 
 const PRIMARY = '#130046'
 
+/** The faces of the app's type by the names that it uses. The family ends at Bold, which stands for the heavier two. */
+const FACES = {
+  Black: '700Bold',
+  Heavy: '700Bold',
+  Bold: '700Bold',
+  SemiBold: '600SemiBold',
+  Medium: '500Medium',
+  Regular: '400Regular',
+  Light: '300Light',
+  ExtraLight: '200ExtraLight',
+  Thin: '100Thin',
+}
+const faceFile = (cut: string) =>
+  `./node_modules/@expo-google-fonts/ibm-plex-sans-arabic/${cut}/IBMPlexSansArabic_${cut}.ttf`
+const ICON_FONT = './src/Images/font/icomoon.ttf'
+
+const androidFont = (fontFamily: string, path: string) => ({
+  fontFamily,
+  fontDefinitions: [{ path, weight: 400 }],
+})
+
 const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
@@ -25,6 +46,20 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.velmo', supportsTablet: false },
   plugins: [
     ['expo-splash-screen', { image: './src/Images/appicon/splash-icon.png', backgroundColor: PRIMARY }],
+    [
+      'expo-font',
+      {
+        ios: { fonts: [...new Set(Object.values(FACES).map(faceFile)), ICON_FONT] },
+        android: {
+          fonts: [
+            ...Object.entries(FACES).map(([face, cut]) =>
+              androidFont(`IBMPlexSansArabic-${face}`, faceFile(cut)),
+            ),
+            androidFont('icomoon', ICON_FONT),
+          ],
+        },
+      },
+    ],
     ['expo-notifications', { icon: './src/Images/appicon/notification.png', color: PRIMARY }],
   ],
   extra: Object.fromEntries(Object.keys(buildKeys).map((key) => [key, process.env[key]])),

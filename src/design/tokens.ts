@@ -1,9 +1,10 @@
-import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native'
+import { PixelRatio, Platform, StyleSheet, type ViewStyle } from 'react-native'
 
 import { textStart } from '#/platform/direction'
 import { windowSize } from '#/platform/window'
 
 import { COLORS, PALETTE } from './colours'
+import './fonts'
 
 export { APP_COLORS, COLORS, PALETTE } from './colours'
 
@@ -24,9 +25,12 @@ export const SCREEN_METRICS = {
 export const calcWidth = (width = DESIGN.width) => SCREEN_METRICS.screenWidth * (width / DESIGN.width)
 export const calcHeight = (height = DESIGN.height) => SCREEN_METRICS.screenHeight * (height / DESIGN.height)
 
+/** The family has no heavier face than Bold, and iOS knows a face by no other name than its own. */
+const heaviest = (name: string) => ({ fontFamily: Platform.OS === 'ios' ? 'IBMPlexSansArabic-Bold' : name })
+
 export const FONTS = StyleSheet.create({
-  black: { fontFamily: 'IBMPlexSansArabic-Black' },
-  heavy: { fontFamily: 'IBMPlexSansArabic-Heavy' },
+  black: heaviest('IBMPlexSansArabic-Black'),
+  heavy: heaviest('IBMPlexSansArabic-Heavy'),
   bold: { fontFamily: 'IBMPlexSansArabic-Bold' },
   semi_bold: { fontFamily: 'IBMPlexSansArabic-SemiBold' },
   medium: { fontFamily: 'IBMPlexSansArabic-Medium' },

@@ -1,0 +1,91 @@
+import { Image, StyleSheet, View } from 'react-native'
+
+import { CHECKOUT_PROCESS_STAGES } from '#/constants/tables'
+import { translate } from '#/i18n/translate'
+
+import { AppText } from './AppText'
+import { Images } from './images'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+
+const STEPS = [
+  {
+    stage: CHECKOUT_PROCESS_STAGES.SUMMARY,
+    title: 'stepOneTitle',
+    description: 'stepOneDesc',
+    active: Images.imageOneActive,
+    inactive: Images.imageOneInactive,
+  },
+  {
+    stage: CHECKOUT_PROCESS_STAGES.PAYMENT,
+    title: 'stepTwoTitle',
+    description: 'stepTwoDesc',
+    active: Images.imageTwoActive,
+    inactive: Images.imageTwoInactive,
+  },
+] as const
+
+type Stage = (typeof STEPS)[number]['stage']
+
+/** The two steps of a checkout side by side, with the current one in colour. */
+export function CheckoutProcess({ checkoutProcessStage }: { checkoutProcessStage: Stage }) {
+  return (
+    <View style={styles.strip}>
+      {STEPS.map(({ stage, title, description, active, inactive }, index) => {
+        const current = stage === checkoutProcessStage
+        return (
+          <View key={stage} style={[styles.half, index > 0 && styles.secondHalf]}>
+            <View testID="containerCheckOutProcess" aria-current={current && 'step'} style={styles.step}>
+              <Image testID="iconStep" source={current ? active : inactive} style={styles.image} />
+              <View style={styles.texts}>
+                <AppText testID="txtTitleCheckout" style={[styles.title, current && styles.currentTitle]}>
+                  {translate(title)}
+                </AppText>
+                <AppText testID="txtDescCheckout" style={[styles.desc, current && styles.currentDesc]}>
+                  {translate(description)}
+                </AppText>
+              </View>
+            </View>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', backgroundColor: COLORS.white },
+  half: {
+    flex: 1,
+    borderTopWidth: 0.5,
+    borderBottomWidth: 0.5,
+    borderEndWidth: 0.25,
+    borderColor: COLORS.progressBorder,
+    shadowColor: '#D0D0D0',
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 0.25,
+    shadowRadius: 5,
+  },
+  secondHalf: { borderStartWidth: 0.25, borderEndWidth: 0 },
+  step: {
+    flexDirection: 'row',
+    paddingVertical: verticalScale(8),
+    paddingHorizontal: horizontalScale(15),
+  },
+  image: {
+    width: horizontalScale(20),
+    height: verticalScale(20),
+    marginTop: verticalScale(3),
+    marginHorizontal: horizontalScale(10),
+    resizeMode: 'contain',
+  },
+  texts: { flex: 1 },
+  title: { fontSize: normalizeFontSize(16), lineHeight: verticalScale(21), color: COLORS.darkGray },
+  currentTitle: { color: COLORS.primaryBlue },
+  desc: {
+    marginTop: verticalScale(8),
+    fontSize: normalizeFontSize(12),
+    lineHeight: verticalScale(15),
+    color: COLORS.darkGray,
+  },
+  currentDesc: { color: COLORS.grayText },
+})

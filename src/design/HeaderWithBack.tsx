@@ -1,0 +1,78 @@
+import type { ComponentType } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { translate } from '#/i18n/translate'
+
+import { AppIcon, ICONS } from './AppIcon'
+import { AppText } from './AppText'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import { COLORS, FONTS, normalizeFontSize, verticalScale } from './tokens'
+
+type Props = {
+  title?: string
+  onBackPressHandler?: () => void
+  /** The command button is there only with this. */
+  onCommandPressHandler?: () => void
+  CommandButtonComponent?: ComponentType
+  style?: StyleProp<ViewStyle>
+}
+
+/** The head of a screen: the way back, a title and perhaps one command. */
+export function HeaderWithBack({ title, onBackPressHandler, CommandButtonComponent, ...props }: Props) {
+  return (
+    <View style={[styles.header, props.style]}>
+      <View style={styles.row}>
+        <AppText testID="txtHeader" accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          {title}
+        </AppText>
+        <PressNativeTouchable
+          accessibilityLabel={translate('back')}
+          onPress={onBackPressHandler}
+          style={[styles.button, styles.back]}
+        >
+          <AppIcon
+            testID="iconBackButton"
+            name={ICONS.arrowLeft}
+            size={normalizeFontSize(16)}
+            color={COLORS.primaryBlue}
+          />
+        </PressNativeTouchable>
+        {props.onCommandPressHandler && (
+          <PressNativeTouchable onPress={props.onCommandPressHandler} style={[styles.button, styles.command]}>
+            {CommandButtonComponent && <CommandButtonComponent />}
+          </PressNativeTouchable>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    width: '100%',
+    height: verticalScale(90),
+    paddingTop: verticalScale(35),
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderColor: COLORS.border,
+    backgroundColor: COLORS.white,
+  },
+  row: { height: verticalScale(44), paddingHorizontal: 54, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    ...FONTS.medium,
+    fontSize: normalizeFontSize(16),
+    lineHeight: normalizeFontSize(21),
+    textAlign: 'center',
+    color: COLORS.primaryBlue,
+  },
+  button: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    minWidth: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  back: { start: 4 },
+  command: { end: 4, paddingHorizontal: 6 },
+})

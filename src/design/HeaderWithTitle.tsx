@@ -1,0 +1,99 @@
+import type { ComponentType } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+
+import { translate } from '#/i18n/translate'
+
+import { AppIcon, ICONS } from './AppIcon'
+import { AppText } from './AppText'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import { APP_COLORS, calcHeight, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+
+type Props = {
+  title?: string
+  hasBackButton?: boolean
+  onBackPressHandler?: () => void
+  /** Size of the back arrow. */
+  iconSize?: number
+  /** The command button is there only with this. */
+  onCommandPressHandler?: () => void
+  CommandButtonComponent?: ComponentType
+  headerStyle?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  hideBottomBar?: boolean
+}
+
+/** The head of a step in the selling flow. */
+export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonComponent, ...props }: Props) {
+  return (
+    <View style={[styles.header, props.headerStyle]}>
+      <View style={[styles.content, props.contentStyle]}>
+        <AppText testID="txtHeaderTitle" accessibilityRole="header" style={[styles.title, props.titleStyle]}>
+          {title}
+        </AppText>
+        {hasBackButton && (
+          <PressNativeTouchable
+            testID="btnBack"
+            accessibilityLabel={translate('back')}
+            onPress={props.onBackPressHandler}
+            style={styles.back}
+          >
+            <AppIcon
+              name={ICONS.arrowLeft}
+              // The chevron fills its glyph, the size is that of a glyph with a margin.
+              size={(props.iconSize || 28) * 0.6}
+              color={APP_COLORS.secondary}
+            />
+          </PressNativeTouchable>
+        )}
+        {props.onCommandPressHandler && (
+          <PressNativeTouchable
+            testID="btnCommand"
+            onPress={props.onCommandPressHandler}
+            style={styles.command}
+          >
+            {CommandButtonComponent && <CommandButtonComponent />}
+          </PressNativeTouchable>
+        )}
+      </View>
+      {!props.hideBottomBar && <View style={styles.bottomBar} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    width: '100%',
+    height: calcHeight(80),
+    paddingTop: verticalScale(20),
+    backgroundColor: APP_COLORS.white,
+  },
+  content: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  title: { ...FONTS.bold, fontSize: normalizeFontSize(16), textAlign: 'center' },
+  back: {
+    position: 'absolute',
+    top: 10,
+    start: 10,
+    width: horizontalScale(50),
+    height: '85%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+  },
+  command: {
+    position: 'absolute',
+    end: 10,
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bottomBar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 2,
+    backgroundColor: APP_COLORS.appBackground,
+  },
+})

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+
+import { AppButton } from './AppButton'
+import { AppText } from './AppText'
+import { Images } from './images'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+
+type Props = {
+  message?: string
+  title?: string
+  /** The button is there only with this. */
+  buttonTitle?: string
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  /** Style of the message. */
+  textStyles?: StyleProp<TextStyle>
+}
+
+/** What a list shows when it has no rows. */
+export function ListEmptyComponent({ message, title, buttonTitle, onPress, style, textStyles }: Props) {
+  return (
+    <View testID="containerEmptyList" style={[styles.container, style]}>
+      <Image
+        testID="iconEmptyList"
+        source={Images.emptyProduct}
+        contentFit="contain"
+        accessible={false}
+        style={styles.image}
+      />
+      {!!title && (
+        <AppText testID="txtEmptyListTitle" accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+      )}
+      <AppText testID="txtEmptyListMsg" style={[styles.message, textStyles]}>
+        {message}
+      </AppText>
+      {!!buttonTitle && <AppButton testID="btnEmptyList" title={buttonTitle} onPress={onPress} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  image: { width: horizontalScale(252), height: verticalScale(221) },
+  title: {
+    ...FONTS.medium,
+    marginTop: verticalScale(16),
+    marginBottom: verticalScale(8),
+    marginHorizontal: horizontalScale(32),
+    fontSize: normalizeFontSize(20),
+    lineHeight: verticalScale(30),
+    textAlign: 'center',
+  },
+  message: {
+    marginHorizontal: horizontalScale(32),
+    marginBottom: verticalScale(32),
+    fontSize: normalizeFontSize(16),
+    lineHeight: verticalScale(30),
+    textAlign: 'center',
+    color: COLORS.darkGray,
+  },
+})

@@ -1,0 +1,7 @@
+export { CheckoutProcess } from './CheckoutProcess'
+export { HeaderWithBack } from './HeaderWithBack'
+export { HeaderWithTitle } from './HeaderWithTitle'
+export { ListEmptyComponent } from './ListEmptyComponent'
+export { MainHeader } from './MainHeader'
+export { Modalize } from './Modalize'
+export { Separator } from './Separator'
