@@ -2,6 +2,7 @@ import 'react-native-gesture-handler'
 
 import { registerRootComponent } from 'expo'
 
+import { addProfiler } from '#/app/profiler'
 import { Root } from '#/app/shell/Root'
 
-registerRootComponent(Root)
+registerRootComponent(addProfiler(Root, 'HomeScreen'))

@@ -1,4 +1,5 @@
-/** A reload to the first route: the address may still hold the link that opened the page. */
-export async function restartApp() {
-  window.location.replace(window.location.origin)
+/** A reload to the first route, unless the link that opened the page has yet to be followed. */
+export async function restartApp({ keepsLink } = { keepsLink: false }) {
+  if (keepsLink) window.location.reload()
+  else window.location.replace(window.location.origin)
 }

@@ -1,11 +1,43 @@
-import { Text } from 'react-native'
-import { config } from '#/platform/config'
-import { isRTL } from '#/platform/direction'
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Provider } from 'react-redux'
 
+import { RegionConfigContextProvider } from '#/app/regionConfig'
+import { CustomToast } from '#/design/toast'
+import { keepSplash } from '#/platform/splash'
+
+import { App } from './App'
+import { SignInGate } from './SignInGate'
+import { type Launch, startUp } from './startUp'
+
+const queryClient = new QueryClient()
+
+keepSplash()
+
+/** Draws nothing, and so leaves the splash screen up, until the start-up is through. */
 export function Root() {
+  const [launch, setLaunch] = useState<Launch>()
+  useEffect(() => {
+    void startUp().then(setLaunch)
+  }, [])
+  if (!launch) return null
+
   return (
-    <Text>
-      {String(isRTL)} {config.BASE_URL}
-    </Text>
+    <GestureHandlerRootView style={styles.screen}>
+      <QueryClientProvider client={queryClient}>
+        <Provider store={launch.store}>
+          <RegionConfigContextProvider countryCode={launch.countryCode}>
+            <SignInGate>
+              <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
+            </SignInGate>
+          </RegionConfigContextProvider>
+        </Provider>
+        <CustomToast />
+      </QueryClientProvider>
+    </GestureHandlerRootView>
   )
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

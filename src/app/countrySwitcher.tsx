@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-native'
+
+import { requestLogout } from '#/data/actions'
+import { useDispatch } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { PressedIcon } from '#/design/AppIcon'
+import { AppModal } from '#/design/AppModal'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { RadioButton } from '#/design/RadioButton'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate, translateCode } from '#/i18n/translate'
+
+import { useRegionConfig } from './regionConfig'
+import { useRemoteConfig } from './remoteConfig'
+
+const FLAGS: Partial<Record<string, ImageRequireSource>> = { sa: Images.sa, ae: Images.ae }
+
+/** The sheet that moves the app to another country. Its caller draws `renderPopUp()` and opens it. */
+export function useShowCountrySwitcherPopUp() {
+  const [isVisible, setVisible] = useState(false)
+  return {
+    onShowPopUp: () => setVisible(true),
+    renderPopUp: () => <CountrySwitcher isVisible={isVisible} close={() => setVisible(false)} />,
+  }
+}
+
+function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () => void }) {
+  const { countryCode, chooseCountry } = useRegionConfig()
+  const { regions } = useRemoteConfig()
+  const dispatch = useDispatch()
+  const [chosen, setChosen] = useState(countryCode)
+
+  function cancel() {
+    setChosen(countryCode)
+    close()
+  }
+
+  /** Signing out restarts the app, which then comes up in the new country. */
+  async function change() {
+    await chooseCountry(chosen)
+    dispatch(requestLogout())
+  }
+
+  return (
+    <AppModal isVisible={isVisible} closeModal={cancel} style={styles.sheet}>
+      <View style={styles.head}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {translate('region')}
+        </AppText>
+        <PressedIcon
+          name="close"
+          color={COLORS.grey2}
+          size={normalizeFontSize(18)}
+          accessibilityLabel={translate('close')}
+          onPress={cancel}
+          containerStyle={styles.close}
+        />
+      </View>
+      <ScrollView style={styles.list}>
+        {regions.map((code) => (
+          <View key={code} style={styles.row}>
+            <RadioButton
+              type={code}
+              value={translateCode(code)}
+              selected={code === chosen}
+              imageSource={FLAGS[code]}
+              onSelected={setChosen}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <AppButton title={translate('changeRegion')} titleStyle={styles.button} onPress={change} />
+    </AppModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { minHeight: 0, paddingBottom: verticalScale(32) },
+  head: { justifyContent: 'center', minHeight: verticalScale(44) },
+  title: { ...FONTS.bold, fontSize: normalizeFontSize(18), textAlign: 'center' },
+  close: { position: 'absolute', start: horizontalScale(24) },
+  list: {
+    flexGrow: 0,
+    marginBottom: verticalScale(24),
+    borderTopWidth: 1,
+    borderColor: PALETTE.GREY_200,
+  },
+  row: { borderBottomWidth: 1, borderColor: PALETTE.GREY_200 },
+  button: { ...FONTS.bold },
+})

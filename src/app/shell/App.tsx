@@ -1,0 +1,29 @@
+import { StatusBar } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+
+import { RemoteConfigContextProvider } from '#/app/remoteConfig'
+import { SnackbarHost } from '#/design/toast'
+import { COLORS } from '#/design/tokens'
+
+import { useIdentifiedUser, useLaunchTasks } from './launchTasks'
+import { useDynamicLinks, useDynamicShareLink } from './links'
+import { MainStack } from './MainStack'
+
+type Props = { isKnownUser: boolean; launchURL: string | null }
+
+export function App({ isKnownUser, launchURL }: Props) {
+  useLaunchTasks()
+  useIdentifiedUser()
+  useDynamicShareLink(launchURL)
+  useDynamicLinks()
+
+  return (
+    <SafeAreaProvider>
+      <RemoteConfigContextProvider>
+        <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
+        <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
+      </RemoteConfigContextProvider>
+      <SnackbarHost />
+    </SafeAreaProvider>
+  )
+}

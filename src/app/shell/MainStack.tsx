@@ -1,0 +1,58 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useLayoutEffect } from 'react'
+
+import { COLORS } from '#/design/tokens'
+import { goBack, navigationRef } from '#/navigation/navigate'
+import type { RootParams } from '#/navigation/params'
+import { onBackPress } from '#/platform/backButton'
+import { isRTL } from '#/platform/direction'
+
+import { stateOfLink, usePathLinks } from './links'
+import { usePushMessages } from './notifications'
+import { ROUTES } from './routes'
+
+const Stack = createNativeStackNavigator<RootParams>()
+
+const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLORS.white } }
+
+type Props = { isKnownUser: boolean; launchURL: string | null }
+
+/** Every screen of the app. A first run begins with the welcome screens, unless a link leads elsewhere. */
+export function MainStack({ isKnownUser, launchURL }: Props) {
+  useBackSteps()
+  usePathLinks()
+  usePushMessages()
+
+  const names = Object.keys(ROUTES) as (keyof RootParams)[]
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      direction={isRTL ? 'rtl' : 'ltr'}
+      theme={THEME}
+      documentTitle={{ enabled: false }}
+      initialState={launchURL ? stateOfLink(launchURL) : undefined}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {names
+          .filter((name) => name !== 'Welcome' || !isKnownUser)
+          .map((name) => (
+            <Stack.Screen key={name} name={name} {...ROUTES[name]} />
+          ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  )
+}
+
+/** Asked last, after the handlers of the screens, which register later than a layout effect. */
+function useBackSteps() {
+  useLayoutEffect(
+    () =>
+      onBackPress(() => {
+        if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
+        goBack()
+        return true
+      }),
+    [],
+  )
+}

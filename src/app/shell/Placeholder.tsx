@@ -1,0 +1,84 @@
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { useShowCountrySwitcherPopUp } from '#/app/countrySwitcher'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { useMultipleTapsHandler } from '#/design/useMultipleTapsHandler'
+import { LanguageSwitcher } from '#/i18n/LanguageSwitcher'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { AppParams, RootParams, RouteName } from '#/navigation/params'
+import { asyncWrite } from '#/platform/storage'
+
+import { ROUTES } from './routes'
+
+/** "MyFavoritesScreen" as "My Favorites". */
+const titleOf = (name: string) => name.replace(/Screen$/, '').replace(/([a-z])(?=[A-Z])/g, '$1 ')
+
+/** Stands for a screen that has yet to be built: its title and the way back. */
+export function Placeholder() {
+  useTitle()
+  return null
+}
+
+export function WelcomePlaceholder() {
+  async function enter() {
+    await asyncWrite('notFirstTimeUser', true)
+    navigate('Home')
+  }
+  return (
+    <View style={styles.welcome}>
+      <AppButton testID="btnEnter" title={translate('Products')} onPress={enter} />
+    </View>
+  )
+}
+
+export function MoreMenuPlaceholder() {
+  const { renderPopUp, onShowPopUp } = useShowCountrySwitcherPopUp()
+  const { onTap } = useMultipleTapsHandler({ numberOfTaps: 3, tapHandler: onShowPopUp })
+  useTitle()
+  return (
+    <ScrollView contentContainerStyle={styles.menu}>
+      <LanguageSwitcher />
+      {Object.keys(ROUTES).map((name) => (
+        <PressNativeTouchable
+          key={name}
+          onPress={() => navigate(name as RouteName, {} as AppParams[RouteName])}
+          style={styles.row}
+        >
+          <AppText>{titleOf(name)}</AppText>
+        </PressNativeTouchable>
+      ))}
+      <PressNativeTouchable testID="sectionMinistry" onPress={onTap} style={styles.footer}>
+        <AppText style={styles.licence}>{translate('licensed')}</AppText>
+      </PressNativeTouchable>
+      {renderPopUp()}
+    </ScrollView>
+  )
+}
+
+function useTitle() {
+  const { name } = useRoute()
+  const navigation = useNavigation<NavigationProp<RootParams>>()
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: true, title: titleOf(name) })
+  }, [name, navigation])
+}
+
+const styles = StyleSheet.create({
+  welcome: { flex: 1, justifyContent: 'center' },
+  menu: { paddingVertical: verticalScale(16), paddingBottom: verticalScale(40) },
+  row: {
+    minHeight: verticalScale(48),
+    justifyContent: 'center',
+    paddingHorizontal: horizontalScale(24),
+    borderBottomWidth: 1,
+    borderColor: COLORS.border,
+  },
+  footer: { padding: verticalScale(24) },
+  licence: { fontSize: normalizeFontSize(12), textAlign: 'center' },
+})

@@ -1,0 +1,140 @@
+import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import type { TabParams } from '#/navigation/params'
+import { isRTL } from '#/platform/direction'
+
+type TabName = keyof TabParams
+type Tab = { name: TabName; label: string; id: string; icon?: ImageRequireSource; size?: number }
+
+type Props = {
+  current?: string
+  hasUnread: boolean
+  onPress: (name: TabName) => unknown
+  /** The raised button, which stands over its tab. */
+  onPressSellNow: () => unknown
+}
+
+/** Gone while the sell tab is shown, whose screen leads on by itself. */
+export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
+  const { bottom } = useSafeAreaInsets()
+  if (current === 'SellNow') return null
+
+  return (
+    <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+      {tabs().map(({ name, label, id, icon, size = 18 }) => {
+        const color = name === current ? PALETTE.BRAND_COLOR : PALETTE.grey_300
+        const side = horizontalScale(size)
+        return (
+          <PressNativeTouchable
+            key={name}
+            accessibilityRole="tab"
+            accessibilityLabel={label}
+            accessibilityState={{ selected: name === current }}
+            onPress={() => onPress(name)}
+            style={styles.tab}
+          >
+            {icon && (
+              <>
+                <View testID={`icon${id}`} style={styles.icon}>
+                  <Image source={icon} style={{ width: side, height: side }} tintColor={color} />
+                  {name === 'MoreMenu' && hasUnread && <UnreadDot />}
+                </View>
+                <AppText testID={`tab${id}`} numberOfLines={1} style={[styles.label, { color }]}>
+                  {label}
+                </AppText>
+              </>
+            )}
+          </PressNativeTouchable>
+        )
+      })}
+      <View pointerEvents="box-none" style={styles.middle}>
+        <PressNativeTouchable
+          testID="iconSellNow"
+          accessibilityLabel={translate('sellNowTab')}
+          android_ripple={{ color: PALETTE.grey_300, radius: horizontalScale(50) }}
+          onPress={onPressSellNow}
+          style={styles.ring}
+        >
+          <View style={styles.disc}>
+            <Image source={Images.add} style={styles.plus} />
+            <AppText testID="tabSellNow" maxFontSizeMultiplier={1} style={styles.sellNow}>
+              {translate('sellNowTab')}
+            </AppText>
+          </View>
+        </PressNativeTouchable>
+      </View>
+    </View>
+  )
+}
+
+const tabs = (): Tab[] => [
+  { name: 'ProductsScreen', label: translate('Products'), id: 'Home', icon: Images.homeStars },
+  { name: 'ExploreScreen', label: translate('explore'), id: 'Explore', icon: Images.searchStatus },
+  { name: 'SellNow', label: translate('sellNowTab'), id: 'SellNow' },
+  { name: 'MySalesScreen', label: translate('MySalesScreen'), id: 'MyProducts', icon: Images.boxProducts },
+  { name: 'MoreMenu', label: translate('MoreMenu'), id: 'MoreMenu', icon: Images.menuBar, size: 24 },
+]
+
+const UnreadDot = () => (
+  <View testID="unreadDot" style={styles.dotRing}>
+    <View style={styles.dot} />
+  </View>
+)
+
+const HEIGHT = verticalScale(72)
+const RING = horizontalScale(96)
+const DISC = horizontalScale(84)
+
+const circle = (size: number) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  alignItems: 'center' as const,
+  justifyContent: 'center' as const,
+})
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1000,
+    flexDirection: 'row',
+    backgroundColor: PALETTE.WHITE,
+    shadowColor: PALETTE.grey_600,
+    shadowOpacity: 0.19,
+    shadowRadius: 24,
+    elevation: 20,
+  },
+  tab: { flex: 1, alignItems: 'center', paddingBottom: verticalScale(12) },
+  icon: { flex: 1, justifyContent: 'center' },
+  label: { fontSize: normalizeFontSize(12), lineHeight: 18, textAlign: 'center' },
+  middle: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    top: (HEIGHT - RING) / 2 - verticalScale(8),
+    alignItems: 'center',
+  },
+  ring: { ...circle(RING), backgroundColor: PALETTE.WHITE },
+  disc: { ...circle(DISC), backgroundColor: PALETTE.DARK_BRAND },
+  plus: { width: horizontalScale(28), height: horizontalScale(28) },
+  sellNow: {
+    ...FONTS.semi_bold,
+    fontSize: normalizeFontSize(isRTL ? 12 : 14),
+    lineHeight: 18,
+    textAlign: 'center',
+    color: PALETTE.WHITE,
+  },
+  dotRing: {
+    ...circle(10),
+    position: 'absolute',
+    top: verticalScale(3),
+    end: 0,
+    backgroundColor: PALETTE.WHITE,
+  },
+  dot: { ...circle(5), backgroundColor: PALETTE.DANGER },
+})

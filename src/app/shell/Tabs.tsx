@@ -1,0 +1,82 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useEffect } from 'react'
+
+import { FreshChatButton } from '#/app/FreshChatButton'
+import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
+import { isAuthentication } from '#/data/user'
+import { navigate } from '#/navigation/navigate'
+import type { TabParams } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { requestTrackingAuthorization } from '#/platform/attribution'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+import { sessionRecording } from '#/platform/sessionRecording'
+import { asyncRead } from '#/platform/storage'
+
+import { useCheckAuth } from './SignInGate'
+import { TabBar } from './TabBar'
+import { SKIP_PRE_LISTING, useSkipPreListing, useUnreadCount } from './tabReads'
+
+const Tab = createBottomTabNavigator<TabParams>()
+
+const toBuild = () => require('./Placeholder').Placeholder
+
+/** The home of the app: five tabs, two of them for signed-in users alone. */
+export function Tabs() {
+  const checkAuth = useCheckAuth()
+  const unread = useUnreadCount()
+  useSkipPreListing()
+  useEffect(() => {
+    requestTrackingAuthorization()
+  }, [])
+
+  async function openForMember(name: 'SellNow' | 'MySalesScreen') {
+    if (!(await isAuthentication())) checkAuth(name)
+    else if (name === 'SellNow' && !(await asyncRead(SKIP_PRE_LISTING, false)))
+      navigate('PreListingWalkthrough')
+    else navigate(name)
+  }
+
+  function press(name: keyof TabParams) {
+    crash.log(LOG_LINES[name])
+    if (name === 'ExploreScreen' || name === 'SellNow') mixpanel.track(LOG_LINES[name])
+    return name === 'SellNow' || name === 'MySalesScreen' ? openForMember(name) : navigate(name)
+  }
+
+  function pressSellNow() {
+    trackEvent('Sell Now', {})
+    sessionRecording.trackEvent(SMART_LOCK_EVENTS.SELL_NOW_APP)
+    return openForMember('SellNow')
+  }
+
+  return (
+    <>
+      <Tab.Navigator
+        screenOptions={{ headerShown: false }}
+        tabBar={({ state }) => (
+          <TabBar
+            current={state.routes[state.index]?.name}
+            hasUnread={unread > 0}
+            onPress={press}
+            onPressSellNow={pressSellNow}
+          />
+        )}
+      >
+        <Tab.Screen name="ProductsScreen" getComponent={toBuild} />
+        <Tab.Screen name="ExploreScreen" getComponent={toBuild} />
+        <Tab.Screen name="SellNow" getComponent={toBuild} />
+        <Tab.Screen name="MySalesScreen" getComponent={toBuild} />
+        <Tab.Screen name="MoreMenu" getComponent={() => require('./Placeholder').MoreMenuPlaceholder} />
+      </Tab.Navigator>
+      <FreshChatButton />
+    </>
+  )
+}
+
+const LOG_LINES = {
+  ProductsScreen: MixpanelParams.Products,
+  ExploreScreen: MixpanelParams.Explore,
+  SellNow: MixpanelParams.SellNow,
+  MySalesScreen: MixpanelParams.MySalesScreen,
+  MoreMenu: MixpanelParams.MoreMenu,
+}

@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react'
+
+import { MixpanelParams } from '#/constants/events'
+import { requestRefreshToken } from '#/data/actions'
+import type { User } from '#/data/records'
+import { readUser } from '#/data/storedUser'
+import { useDispatch } from '#/data/store'
+import { decodeToken, isTokenExpired } from '#/data/token'
+import { useUser } from '#/data/user'
+import { mixpanel } from '#/platform/analytics'
+import { adjustHelper, trackInstall } from '#/platform/attribution'
+import { crash } from '#/platform/crash'
+import { APP_VERSION, platformName } from '#/platform/device'
+import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
+import { readPushToken, requestPushPermission } from '#/platform/push'
+import { sessionRecording } from '#/platform/sessionRecording'
+import { hideSplash } from '#/platform/splash'
+import { readText, writeText } from '#/platform/storage'
+import { initFreshChat, registerForPushNotifications } from '#/platform/supportChat'
+import { Satismeter } from '#/platform/survey'
+import { tabby } from '#/platform/tabby'
+
+/** What happens once per launch, when the app is first drawn. */
+export function useLaunchTasks() {
+  const dispatch = useDispatch()
+
+  useEffect(() => {
+    initFreshChat()
+    adjustHelper()
+    tabby.setup()
+    mixpanel.setLoggingEnabled(true)
+    crash.log(`${MixpanelParams.App_Version}-${APP_VERSION}`)
+    trackEvent('Launch', { appVersion: APP_VERSION })
+    checkIsFirstLaunch().catch(crash.recordError)
+    hideSplash()
+    void isRefreshDue().then((due) => due && dispatch(requestRefreshToken()))
+    sessionRecording.setup()
+    void askToNotify()
+  }, [dispatch])
+}
+
+async function checkIsFirstLaunch() {
+  if (await readText('isFirstLaunch')) return
+  trackInstall()
+  await writeText('isFirstLaunch', 'false')
+}
+
+async function isRefreshDue() {
+  const accessToken = (await readUser())?.accessToken
+  if (!accessToken) return false
+  try {
+    return isTokenExpired(JSON.parse(await decodeToken(accessToken)).exp)
+  } catch {
+    return false
+  }
+}
+
+async function askToNotify() {
+  if (await requestPushPermission()) registerForPushNotifications(await readPushToken())
+}
+
+/** Tells the outside services who is signed in, once per launch. */
+export function useIdentifiedUser() {
+  const user = useUser()
+  const isIdentified = useRef(false)
+
+  useEffect(() => {
+    if (!user || isIdentified.current) return
+    isIdentified.current = true
+    identify(user)
+  }, [user])
+}
+
+function identify({ _id, name, mobileNumber, countryCode }: User) {
+  Satismeter.hook(_id, { name, mobileNumber })
+
+  mixpanel.identify(_id)
+  const people = mixpanel.getPeople()
+  people.set('$name', name)
+  people.set('$phone', mobileNumber)
+  people.set('$os', platformName)
+
+  crash.setAttributes({ _id, name, mobileNumber })
+
+  setUserId(_id)
+  setSystemAttributes({
+    name,
+    phone: `+${countryCode}${mobileNumber}`,
+    pushOptIn: true,
+    smsOptIn: true,
+    whatsappOptIn: true,
+  })
+}

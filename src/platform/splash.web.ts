@@ -1,0 +1,3 @@
+/** A browser shows an empty page until the app draws. */
+export const keepSplash = () => {}
+export const hideSplash = () => {}
