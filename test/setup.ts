@@ -2,4 +2,6 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'))
+jest.mock('expo-notifications', () => require('./notifications'))
+jest.mock('#/platform/filePart', () => require('./filePart'))
 require('react-native-reanimated').setUpTests()

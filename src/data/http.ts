@@ -48,15 +48,15 @@ export const putAPI = <Reply>(url: string, body?: unknown) => call<Reply>('PUT',
 
 export const deleteAPI = <Reply>(url: string) => call<Reply>('DELETE', url)
 
-/** The files come first, each under `partName`, then the fields in their order. */
+/** The files come first, each under `partName`, then the fields in their order, empty where they have no value. */
 export async function createFormDataWithImages(
   files: LocalFile[] | undefined,
   partName: string,
-  fields: Record<string, string | number | boolean>,
+  fields: Record<string, string | number | boolean | undefined>,
 ) {
   const form = new FormData()
   for (const file of files ?? []) form.append(partName, await filePart(file), file.name)
-  for (const [name, value] of Object.entries(fields)) form.append(name, String(value))
+  for (const [name, value] of Object.entries(fields)) form.append(name, String(value ?? ''))
   return form
 }
 

@@ -1,0 +1,156 @@
+import { Alert } from 'react-native'
+
+import { loadTexts } from '#/i18n/translate'
+import * as push from '#/platform/push'
+import { serviceCalls } from '#/platform/recorder'
+import { removeKey, writeText } from '#/platform/storage'
+
+import { readCountryCode, saveCountryCode } from './country'
+import { createFormDataWithImages, deleteAPI, getAPI, postAPI, putAPI } from './http'
+
+const URL = 'https://server/thing'
+const calls = { GET: getAPI, POST: postAPI, PUT: putAPI, DELETE: deleteAPI }
+type Method = keyof typeof calls
+
+let sent: Request[] = []
+let answer: () => Response
+const json =
+  (body: unknown, status = 200) =>
+  () =>
+    Response.json(body, { status })
+
+beforeEach(async () => {
+  sent = []
+  answer = json({ code: 200 })
+  serviceCalls.length = 0
+  jest.spyOn(global, 'fetch').mockImplementation(async (url, init) => {
+    sent.push(new Request(url as string, init))
+    return answer()
+  })
+  jest.spyOn(push, 'readPushToken').mockResolvedValue('push-1')
+  await removeKey('USER')
+  await removeKey('countryCode')
+  loadTexts('en')
+})
+afterEach(() => jest.restoreAllMocks())
+
+async function headersOf(method: Method, headers?: Record<string, string>) {
+  await calls[method](URL, undefined, headers)
+  return Object.fromEntries(sent.at(-1)!.headers)
+}
+
+const everywhere = { token: 'access', 'client-id': 'mobile-android', 'x-velmo-country': 'AE' }
+
+test.each<[Method, object, string[]]>([
+  ['GET', { lang: 'en', 'fcm-token': 'push-1' }, ['content-type']],
+  ['POST', { lang: 'en', 'content-type': 'application/json' }, ['fcm-token']],
+  ['PUT', { 'content-type': 'application/json' }, ['lang', 'fcm-token']],
+  ['DELETE', {}, ['content-type', 'lang', 'fcm-token']],
+])('%s names the app, the user and the country', async (method, own, absent) => {
+  await writeText('USER', JSON.stringify({ accessToken: 'access', token: 'older' }))
+  await saveCountryCode('ae')
+
+  const headers = await headersOf(method)
+  expect(headers).toMatchObject({ ...everywhere, ...own })
+  expect(headers).toHaveProperty('app-version')
+  for (const name of absent) expect(headers).not.toHaveProperty(name)
+})
+
+test('the headers follow what the device holds at each call', async () => {
+  const guest = await headersOf('POST')
+  expect(guest.token).toBe('')
+  expect(guest).not.toHaveProperty('x-velmo-country')
+
+  await writeText('USER', JSON.stringify({ accessToken: '', token: 'older' }))
+  await saveCountryCode('sa')
+  expect(await headersOf('POST')).toMatchObject({ token: 'older', 'x-velmo-country': 'SA' })
+
+  const given = { token: 'refresh', 'X-Velmo-Country': 'XX' }
+  expect(await headersOf('POST', given)).toMatchObject({ token: 'refresh', 'x-velmo-country': 'SA' })
+})
+
+test('unreadable records on the device count as absent', async () => {
+  await writeText('USER', '{"accessToken":')
+  await writeText('countryCode', 'ae')
+  expect(await readCountryCode()).toBeNull()
+  expect((await headersOf('GET')).token).toBe('')
+})
+
+test('a push service that does not answer holds up no read', async () => {
+  jest.spyOn(push, 'readPushToken').mockReturnValue(new Promise(() => {}))
+  expect((await headersOf('GET'))['fcm-token']).toBe('')
+})
+
+test('every JSON body is an answer, whatever the status', async () => {
+  for (const status of [200, 400, 401, 429, 500]) {
+    answer = json({ status }, status)
+    for (const call of Object.values(calls)) expect(await call(URL)).toEqual({ status })
+  }
+})
+
+const noNetwork = () => {
+  throw new TypeError('Network request failed')
+}
+const text = (status: number) => () => new Response('<html>', { status })
+
+test.each<[string, () => Response, number]>([
+  ['no response', noNetwork, 0],
+  ['a page in place of JSON', text(200), 200],
+  ['a limit without a body', text(429), 429],
+  ['an outdated version', json({ fine: true }, 426), 426],
+])('%s fails the call', async (_, response, code) => {
+  jest.spyOn(Alert, 'alert').mockReturnValue()
+  answer = response
+  const message = 'Server not responding!'
+  await expect(getAPI(URL)).rejects.toMatchObject({
+    message: expect.stringMatching(/^GET request error: ./),
+    code,
+  })
+  await expect(postAPI(URL)).rejects.toMatchObject({ message, code })
+  await expect(putAPI(URL)).rejects.toMatchObject({ message, code: undefined })
+  await expect(deleteAPI(URL)).rejects.toMatchObject({
+    message: expect.stringMatching(/^delete request error\. ./),
+    code: undefined,
+  })
+  expect(serviceCalls.filter(({ call }) => call === 'recordError')).toHaveLength(4)
+})
+
+test('overlapping calls report their own status', async () => {
+  const answers = [noNetwork, text(500)]
+  answer = () => answers.shift()!()
+  const codeOf = () => getAPI(URL).catch((error) => error.code)
+  expect(await Promise.all([codeOf(), codeOf()])).toEqual([0, 500])
+})
+
+test('an outdated version is sent to the store, and can go on without', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  answer = json({}, 426)
+  await putAPI(URL).catch(() => {})
+  const [title, message, buttons, options] = alert.mock.calls[0]!
+  expect([title, message]).toEqual([
+    'Update Available',
+    'This version of the app is outdated. Please update app from Google Play Store.',
+  ])
+  expect(buttons?.map(({ text }) => text)).toEqual(['Update Now', 'Cancel'])
+  expect(options).toMatchObject({ cancelable: false })
+})
+
+test('a form goes out with its boundary, files first, values as text', async () => {
+  const photos = ['a', 'b'].map((name) => ({
+    uri: `data:image/png;base64,${btoa(name)}`,
+    mime: 'image/png',
+    name: `${name}.png`,
+  }))
+  const form = await createFormDataWithImages(photos, 'photo', { days: 14, isNew: true, note: '' })
+  await postAPI(URL, form, { 'content-type': 'multipart/form-data' })
+  expect(sent[0]!.headers.get('content-type')).toMatch(/^multipart\/form-data; boundary=/)
+
+  const part = /name="(\w+)"(?:; filename="(.+?)"\r\nContent-Type: (.+?))?\r\n\r\n(.*?)\r\n/g
+  expect([...(await sent[0]!.text()).matchAll(part)].map(([, ...found]) => found)).toEqual([
+    ['photo', 'a.png', 'image/png', 'a'],
+    ['photo', 'b.png', 'image/png', 'b'],
+    ['days', undefined, undefined, '14'],
+    ['isNew', undefined, undefined, 'true'],
+    ['note', undefined, undefined, ''],
+  ])
+})
