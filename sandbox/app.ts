@@ -2,18 +2,52 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 
 import { addControls, BrokenConnection, createFaults } from './controls'
+import { elapse } from './elapse'
 import { ENVELOPES, openBase, type Bases, type Routes } from './http'
 import { accountRoutes } from './routes/account'
 import { catalogueRoutes } from './routes/catalogue'
 import { homeRoutes } from './routes/home'
+import { listingRoutes } from './routes/listings'
+import { pictureRoutes } from './routes/pictures'
+import { sellingRoutes } from './routes/selling'
 import { signInRoutes } from './routes/signin'
+import { productRoutes } from './routes/product'
+import { sellerRoutes } from './routes/sellers'
+import { priceRoutes } from './routes/prices'
+import { bidRoutes } from './routes/bids'
+import { purchaseRoutes } from './routes/purchase'
+import { payRoutes } from './routes/pay'
+import { orderRoutes } from './routes/orders'
+import { walletRoutes } from './routes/wallet'
+import { notificationRoutes } from './routes/notifications'
+import { paperRoutes } from './routes/papers'
+import { searchRoutes } from './routes/search'
 import { createState, type State } from './state'
 
 /** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
-const ROUTES: Routes[] = [signInRoutes, accountRoutes, catalogueRoutes, homeRoutes]
+const ROUTES: Routes[] = [
+  signInRoutes,
+  accountRoutes,
+  catalogueRoutes,
+  homeRoutes,
+  sellingRoutes,
+  listingRoutes,
+  pictureRoutes,
+  productRoutes,
+  sellerRoutes,
+  priceRoutes,
+  bidRoutes,
+  purchaseRoutes,
+  payRoutes,
+  orderRoutes,
+  walletRoutes,
+  notificationRoutes,
+  paperRoutes,
+  searchRoutes,
+]
 
 /** What happens by itself as time passes; runs before each request. */
-const ELAPSE: ((state: State) => void)[] = []
+const ELAPSE: ((state: State) => void)[] = [elapse]
 
 const HEADERS = [
   'content-type',

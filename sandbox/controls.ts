@@ -1,3 +1,4 @@
+import { BACK_OFFICE } from './backOffice'
 import { textOf, numberOf, Refusal, isoDate, type Base, type Call } from './http'
 import { pushTo } from './notify'
 
@@ -6,9 +7,6 @@ import { pushTo } from './notify'
  * body; `GET /controls/push` is what a device without a push service asks.
  */
 type Control = (call: Call) => unknown
-
-/** Moves of the back office, the couriers and the bank: each answers with what it changed. */
-const BACK_OFFICE: Record<string, Control> = {}
 
 export type Fault = {
   /** Part of the addresses that it strikes, such as "user/preferences". */

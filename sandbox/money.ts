@@ -1,5 +1,6 @@
 import type { CommissionAnalysis, PriceCalculation, PriceLabel, PriceSummary, Promo } from '#/data/records'
 
+import { byId, known } from './lookup'
 import type * as R from './records'
 import type { State } from './state'
 
@@ -121,6 +122,16 @@ export function sellerAmounts(
   return { commission, vat, discount, payout: cents(price - commission - vat + discount) }
 }
 
+/** What the seller of a listing gets if it goes for `price`. */
+export const payoutOf = (state: State, product: R.Product, price: number) =>
+  sellerAmounts(
+    state,
+    product,
+    known(state.users, product.sellerId),
+    price,
+    byId(state.promoCodes, product.sellerPromoCodeId),
+  )
+
 /** The deposit that reserves an item of this category; 0 where things are sold outright. */
 export function depositOf(state: State, { country, categoryId }: Item) {
   if (settingOf(state, country, 'enable_reservation') !== true) return 0
@@ -201,4 +212,11 @@ export function quote(
     },
     promoCode: promoRecord(state, promo),
   }
+}
+
+/** The seller's side of a price in the same form: `grandTotal` is the payout. */
+export function payoutQuote(state: State, product: R.Product, price: number): PriceCalculation {
+  const { commission, vat, payout } = payoutOf(state, product, price)
+  const nothing = { shipping: 0, tax: 0, guarantee: 0, addOns: 0, addOnsVat: 0, discount: 0 }
+  return { productPriceSummary: priceSummary(price, { ...nothing, commission, vat, total: payout }) }
 }

@@ -2,7 +2,7 @@ import type { OrderStatus } from '#/data/records'
 
 import { Refusal } from './http'
 import { byId, known } from './lookup'
-import { buyerAmounts, depositOf, sellerAmounts } from './money'
+import { buyerAmounts, depositOf, payoutOf } from './money'
 import { notify } from './notify'
 import type * as R from './records'
 import type { State } from './state'
@@ -93,6 +93,12 @@ export const isOrderStatus = (name: string): name is OrderStatus => name in STAG
 /** The back office may move an order to any status that follows from its own. */
 export const canMove = (order: R.Order, to: OrderStatus) => stageOf(order).next.includes(to)
 
+/** The seller says once whether the device is still there. */
+export const canConfirm = (order: R.Order, answer: OrderStatus) =>
+  ['new-order', 'to-confirm-availability'].includes(order.status) &&
+  order.paymentStatus === 'Completed' &&
+  ['confirmed-availability', 'confirmed-unavailability'].includes(answer)
+
 const DISPUTABLE = ['in-transit', 'item-delivered', 'delivered-velmo-product', 'payout-to-seller']
 const DELIVERED = ['item-delivered', 'delivered-velmo-product']
 const REFUNDED = ['refunded', 'Dispute closed and returned to VELMO']
@@ -145,8 +151,6 @@ export type Choices = {
 /** An order that waits for its payment. */
 export function createOrder(state: State, choices: Choices): R.Order {
   const { product, buyer, price, bidId = null, guaranteeDays = 1, addOns = [], promo } = choices
-  const seller = known(state.users, product.sellerId)
-  const sellerPromo = byId(state.promoCodes, product.sellerPromoCodeId)
   const deposit = bidId ? 0 : depositOf(state, product)
   const lastNumber = Math.max(100_100, ...state.orders.map(({ number }) => Number(number.slice(4))))
   const order: R.Order = {
@@ -156,7 +160,7 @@ export function createOrder(state: State, choices: Choices): R.Order {
     productId: product.id,
     bidId,
     buyerId: buyer.id,
-    sellerId: seller.id,
+    sellerId: product.sellerId,
     addressId: choices.addressId ?? buyer.addresses.at(-1)?.id ?? '',
     status: 'new-order',
     history: [{ status: 'new-order', at: state.now() }],
@@ -166,9 +170,9 @@ export function createOrder(state: State, choices: Choices): R.Order {
     guaranteeDays,
     addOnIds: addOns.map(({ id }) => id),
     buyerPromoCodeId: promo?.id ?? null,
-    sellerPromoCodeId: sellerPromo?.id ?? null,
+    sellerPromoCodeId: product.sellerPromoCodeId ?? null,
     buyerAmounts: buyerAmounts(state, product, price, { guaranteeDays, addOns, promo }),
-    sellerAmounts: sellerAmounts(state, product, seller, price, sellerPromo),
+    sellerAmounts: payoutOf(state, product, price),
     isReservation: deposit > 0,
     depositPaid: deposit,
     tracking: { id: state.newId(), method: null, waybill: null },
@@ -188,7 +192,7 @@ export function payOrder(state: State, order: R.Order, outcome: 'Completed' | 'P
   }
   order.paymentStatus = outcome
   if (outcome === 'Pending') return
-  if (!order.bidId) notify(state, order.sellerId, 'BuyerPaymentCompleted', product)
+  notify(state, order.sellerId, 'BuyerPaymentCompleted', product)
   if (order.isReservation) return
   holdPayout(state, order)
   if (state.securityFees.get(order.sellerId) === 'Available') state.securityFees.set(order.sellerId, 'OnHold')
