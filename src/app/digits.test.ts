@@ -1,0 +1,17 @@
+import { toEnglishNumber, toEnglishNumberInBinds } from './digits'
+
+test.each([
+  ['١٢٣٤', '1234', '1234'],
+  ['٠٩', '09', '09'],
+  ['1,250.50', '125050', '1.250.50'],
+  ['١٢٫٥', '125', '12.5'],
+  ['1,5', '15', '1.5'],
+])('%s is typed as the number %s, as a bid %s', (typed, number, bid) => {
+  expect(toEnglishNumber(typed)).toBe(number)
+  expect(toEnglishNumberInBinds(typed)).toBe(bid)
+})
+
+test('no text gives no number', () => {
+  expect(toEnglishNumber(undefined)).toBeUndefined()
+  expect(toEnglishNumber(null)).toBeUndefined()
+})

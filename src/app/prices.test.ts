@@ -1,0 +1,39 @@
+import { applyFeaturePriceFormat, calculateProductTotalPrice, getProductPrice } from './prices'
+import type { Settings } from './settings'
+
+type Values = Record<string, string | number | boolean>
+const settings = (values: Values): Settings =>
+  Object.entries(values).map(([name, value]) => ({ name, value }))
+
+const RATES = { buyer_commission_percentage: 5, shipping_charge_percentage: 1, vat_percentage: 15 }
+
+test.each<[string, number | string, Values, number]>([
+  ['the tax is on the commission alone', 1000, RATES, 1067.5],
+  ['rates and price may come as texts', '1000', { ...RATES, buyer_commission_percentage: '5' }, 1067.5],
+  // 99.99 + 5.00 + 1.00 + 0.75
+  ['every part is rounded by itself', 99.99, RATES, 106.74],
+  ['no commission, no total', 1000, { ...RATES, buyer_commission_percentage: 0 }, 0],
+  ['no tax rate, no total', 1000, { buyer_commission_percentage: 5, shipping_charge_percentage: 1 }, 0],
+  ['nothing known, no total', 1000, {}, 0],
+])("a buyer's total: %s", (_, price, values, total) => {
+  expect(calculateProductTotalPrice(price, settings(values))).toBe(total)
+})
+
+const product = { sellPrice: 1000.01, grandTotal: 1067.5 }
+
+test.each<[Values, number | '']>([
+  [{ vat_percentage: 15 }, 1067.5],
+  [{ vat_percentage: '15', show_product_listing_price: true }, 1000.01],
+  [{ vat_percentage: 15, show_product_listing_price: true, product_round_up_prices: true }, 1001],
+  [{ vat_percentage: 0, show_product_listing_price: true }, ''],
+  [{ vat_percentage: 'n/a' }, ''],
+  [{}, ''],
+])('with %j a card shows %p', (values, price) => {
+  expect(getProductPrice(settings(values), product)).toBe(price)
+})
+
+test('without settings or a product a card has no price', () => {
+  expect(getProductPrice(undefined, product)).toBe('')
+  expect(getProductPrice(settings(RATES), undefined)).toBe('')
+  expect(applyFeaturePriceFormat(1000.01, undefined)).toBe(1000.01)
+})
