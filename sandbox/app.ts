@@ -22,7 +22,7 @@ import { walletRoutes } from './routes/wallet'
 import { notificationRoutes } from './routes/notifications'
 import { paperRoutes } from './routes/papers'
 import { searchRoutes } from './routes/search'
-import { createState, type State } from './state'
+import { createState } from './state'
 
 /** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
 const ROUTES: Routes[] = [
@@ -45,9 +45,6 @@ const ROUTES: Routes[] = [
   paperRoutes,
   searchRoutes,
 ]
-
-/** What happens by itself as time passes; runs before each request. */
-const ELAPSE: ((state: State) => void)[] = [elapse]
 
 const HEADERS = [
   'content-type',
@@ -72,7 +69,7 @@ export function createMarketplace({ clock = Date.now }: { clock?: () => number }
   const app = new Hono({ strict: false })
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], allowHeaders: HEADERS }))
   app.use(async (c, next) => {
-    ELAPSE.forEach((pass) => pass(state))
+    elapse(state)
     const instead = await faults.strike(c.req.raw)
     if (instead) return instead
     await next()

@@ -310,7 +310,7 @@ export type Order = {
   disputeReason: string | null
   invoices: { format: 'creditNote' | 'velmo' | 'zatca'; version: number }[]
 }
-export type TradeIn = { id: string; userId: string; variantId: string; at: number }
+export type TradeIn = { id: string; userId: string; variantId: string; at: number; photo?: string }
 
 export type SecurityFee = 'Available' | 'OnHold' | 'Penalized' | null
 export type WalletEntry = {

@@ -48,6 +48,8 @@ export function listen(marketplace: Marketplace, { port = 0, dist = 'dist' }: Op
     const server = serve(
       {
         port,
+        // Its own kind of Response would not be recognised as one.
+        overrideGlobalObjects: false,
         async fetch(request, { incoming }) {
           try {
             const reply = await marketplace.fetch(request)

@@ -62,6 +62,10 @@ export type State = {
   codes: Map<string, Codes>
   preferences: Map<string, Preferences>
   waitList: Set<string>
+  /** Answers of sellers before their listing exists, by the id they got. */
+  responses: Map<string, R.GivenAnswer[]>
+  /** Photos that people added, by their path. */
+  uploads: Map<string, Blob>
   pushTokens: Map<string, string>
   pushes: R.PushMessage[]
 }
@@ -104,10 +108,12 @@ export function createState(clock: () => number = Date.now): State {
   const settings = load('settings')
   const wallet = load('wallet')
 
+  // Devices remember ids, so those of an earlier start must not come again.
+  const start = loadedAt.toString(16).padStart(12, '0')
   let lastId = 0
   return {
     now: clock,
-    newId: () => (0x5a0000000000 + ++lastId).toString(16).padStart(24, 'f'),
+    newId: () => start + (++lastId).toString(16).padStart(12, '0'),
     loadedAt,
     ...catalogue,
     ...people,
@@ -136,6 +142,8 @@ export function createState(clock: () => number = Date.now): State {
     codes: new Map(),
     preferences: new Map(),
     waitList: new Set(),
+    responses: new Map(),
+    uploads: new Map(),
     pushTokens: new Map(),
     pushes: [],
   }
