@@ -33,7 +33,7 @@ const modelsOf = ({ categoryID, brandID }: { categoryID: Id; brandID: Id }) =>
 /** The accessories that come with a device are the choices of the question about its box. */
 const BOX_QUESTION = 4
 
-export function accessoriesOf(answered?: AnsweredQuestion[]) {
+function accessoriesOf(answered?: AnsweredQuestion[]) {
   const box = answered?.findLast(({ order }) => order === BOX_QUESTION)
   return box ? box.answers.find(({ sub_choices }) => sub_choices?.length)?.sub_choices : null
 }

@@ -1,0 +1,76 @@
+import { params, type Params, type StoreAction } from './params'
+import type { Model, Order } from './records'
+
+const start = params(undefined, { type: 'CLEAR_BIDS_DATA' })
+const after = (held: Partial<Params>, ...actions: StoreAction[]) =>
+  actions.reduce(params, { ...start, ...held } as Params)
+
+const model = (_id: string, brand_id = 'x') => ({ _id, brand_id }) as Model
+const found = (...models: Model[]): StoreAction => ({ type: 'MODELS_SUCCESS', payload: { models } })
+const ids = ({ models }: Params) => models.map(({ _id }) => _id).join('')
+
+test('models add up until an empty list comes', () => {
+  const both = [found(model('a'), model('b')), found(model('c'))]
+  expect(ids(after({}, ...both))).toBe('abc')
+  expect(ids(after({}, ...both, found()))).toBe('')
+  expect(ids(after({}, ...both, { type: 'MODELS_SUCCESS_ONCE', payload: { models: [model('d')] } }))).toBe(
+    'd',
+  )
+  expect(ids(after({}, ...both, { type: 'MODELS_FAILED', payload: { requestModelsLoading: false } }))).toBe(
+    'abc',
+  )
+})
+
+test('clearing one brand leaves the models of the others', () => {
+  const held = { models: [model('a', 'x'), model('b', 'y')] }
+  const cleared = after(held, { type: 'REQUEST_CLEAR_SPECIFIC_BRAND', payload: { brand_id: 'x' } })
+  expect(ids(cleared)).toBe('b')
+})
+
+test('the draft takes fields one by one, replaces records whole and starts empty again', () => {
+  const update = (selling: object, more = {}): StoreAction => ({
+    type: 'UPDATE_SELLING',
+    payload: { selling, ...more },
+  })
+  const first = update({ model: { _id: 'a', model_name: 'A' }, score: 90 })
+  const second = update({ model: { _id: 'b' }, score: undefined }, { isSell: false })
+  const held = after({}, first, second)
+  expect(held.selling).toEqual({ model: { _id: 'b' } })
+  expect(held.isSell).toBe(true)
+  expect(after(held, { type: 'CLEAR_SELLING' }).selling).toEqual({})
+})
+
+test.each<[StoreAction, Partial<Params>, Partial<Params>]>([
+  [
+    { type: 'CLEAR_PROMOCODE', payload: { dataCleared: false } },
+    { promocodeDate: { code: 'A' } },
+    { promocodeDate: {}, dataCleared: false },
+  ],
+  [
+    { type: 'CLEAR_BIDS_DATA' },
+    { productBidCalculated: { sellData: undefined } },
+    { productBidCalculated: {} },
+  ],
+  [{ type: 'CLEAR_TRADE_IN_DATA' }, { postProductStatus: 'success' }, { postProductStatus: '' }],
+  [
+    { type: 'CLEAR_CHECKOUT_PAYMENT_DATA' },
+    { orderDetails: { _id: 'o', checkout_id: 'c' } as Partial<Order>, biddingResponse: { bid_id: 'b' } },
+    { orderDetails: { _id: 'o', checkout_id: '' } as Partial<Order>, biddingResponse: {} },
+  ],
+  [{ type: 'SELL_STATUS', payload: { isSell: false, dataCleared: false } }, {}, { isSell: false }],
+])('%j changes its own keys alone', (action, held, changed) => {
+  expect(after(held, action)).toEqual({ ...start, ...held, ...changed })
+})
+
+test('what a payload does not name keeps its identity, and a screen stays out of the slice', () => {
+  const held = after({}, found(model('a')))
+  const asked = params(held, { type: 'REQUEST_BANKS', payload: { banksLoading: true, navigation: {} } })
+  expect(asked).toEqual({ ...held, banksLoading: true })
+  expect(asked.models).toBe(held.models)
+})
+
+test('an address on its way to the server leaves the list of addresses in place', () => {
+  const address = { responseData: [] } as unknown as Params['address']
+  const request: StoreAction = { type: 'REQUEST_ADD_ADDRESS', payload: { address: { city: 'Riyadh' } } }
+  expect(after({ address }, request).address).toBe(address)
+})
