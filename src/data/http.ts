@@ -22,6 +22,9 @@ export type ApiEnvelopeV2<Data = unknown> = {
 /** A refusal of the service at `DM`, whose successes are bare records. */
 export type ServiceErrorBody = { statusCode: number; message: string }
 
+export const isRefusal = (reply: object): reply is ServiceErrorBody =>
+  'statusCode' in reply && Number(reply.statusCode) >= 400
+
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 type Headers = Record<string, string>
 

@@ -1,6 +1,7 @@
 import type { Dispatch, ListenerEffectAPI } from '@reduxjs/toolkit'
 
 import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import type * as creators from '../actions'
@@ -63,10 +64,10 @@ type Request<P, Reply> = {
   success: (reply: Required<Reply>, payload: P, api: WorkerApi) => Answer
   /** What follows them: navigation, callbacks, messages. */
   then?: (payload: P, reply: Required<Reply>, api: WorkerApi) => unknown
-  /** The action of a refusal and of a failed call. */
-  fail: () => StoreAction
-  /** The action of a refusal, where it differs from `fail`. */
-  refusal?: (reply: Reply) => StoreAction
+  /** The actions of a refusal and of a failed call. */
+  fail: () => Answer
+  /** The actions of a refusal, where they differ from those of `fail`. */
+  refusal?: (reply: Reply) => Answer
   /** What follows a refusal. */
   refused?: (reply: Reply, payload: P, api: WorkerApi) => unknown
   /** What follows a failed call. */
@@ -96,22 +97,37 @@ export function request<T extends ActionType, Reply>(
       if (when && !when(payload)) return
       const reply = await api.pause(call(payload, api))
       if (test && !test(reply)) {
-        api.dispatch(refusal(reply))
+        send(refusal(reply), api)
         await refused?.(reply, payload, api)
         return
       }
       const accepted = reply as Required<Reply>
-      for (const action of [success(accepted, payload, api) ?? []].flat()) api.dispatch(action)
+      send(success(accepted, payload, api), api)
       await then?.(payload, accepted, api)
     },
     {
       latest,
       async failed(error, payload, api) {
-        api.dispatch(fail())
+        send(fail(), api)
         await failed?.(error, payload, api)
       },
     },
   )
+}
+
+/** A request that changes something. When nothing was changed, a message says why. */
+export const change = <T extends ActionType, Reply extends { message: string }>(
+  types: T | readonly T[],
+  parts: Request<PayloadOf<T>, Reply>,
+) =>
+  request(types, {
+    refused: ({ message }) => openToast(message, 'e'),
+    failed: () => openToast(translate('noAnswer'), 'e'),
+    ...parts,
+  })
+
+function send(answer: Answer, { dispatch }: WorkerApi) {
+  for (const action of [answer ?? []].flat()) dispatch(action)
 }
 
 /** Shows why the server refused. Only refusals of code 400 carry a message for the user. */

@@ -1,10 +1,21 @@
 import type { Dispatch, TypedStartListening } from '@reduxjs/toolkit'
 
 import type { RootState, StoreAction } from '../params'
+import { accountWorkers } from './account'
+import { buyingWorkers } from './buying'
 import { catalogueWorkers } from './catalogue'
+import { listingWorkers } from './listings'
+import { postingWorkers } from './posting'
 import { signInWorkers } from './signin'
 
-const workers = [...catalogueWorkers, ...signInWorkers]
+const workers = [
+  ...catalogueWorkers,
+  ...buyingWorkers,
+  ...postingWorkers,
+  ...signInWorkers,
+  ...accountWorkers,
+  ...listingWorkers,
+]
 
 /** Every action of a worker's types starts a run of its own. Runs may overlap. */
 export function startWorkers(startListening: TypedStartListening<RootState, Dispatch<StoreAction>>) {

@@ -1,0 +1,40 @@
+import { SELLING_METHOD } from '#/constants/tables'
+import { translate } from '#/i18n/translate'
+
+type SaleMethod = (typeof SELLING_METHOD)[keyof typeof SELLING_METHOD]
+
+/** A way to sell, with its texts for the pricing screens and the price being set. */
+export type SellingService = {
+  saleMethod: SaleMethod
+  priceTitle: string
+  priceDescription: string
+  editPriceText: string
+  expectedTimeSale: string
+  expectedTimeSaleAfterUpdate: string
+  daysText: string
+  vatText: string
+  readMore: string
+  saleValue: number
+}
+
+/** Prices are set in whole numbers. */
+const whole = (value: unknown) => Math.round(Number(value)) || 0
+
+type StartingBid = { saleValue: number; maxSaleValue: number; recommendedValue: number }
+export type ReceiveBidsService = SellingService & StartingBid
+
+/** Selling to the highest bidder. A changed price makes a new one: screens redraw what is not the same. */
+export const receiveBidsService = (prices: Partial<StartingBid> = {}): ReceiveBidsService => ({
+  saleMethod: SELLING_METHOD.BIDDING,
+  priceTitle: translate('bidding.ourRecomendedPrice'),
+  priceDescription: translate('bidding.priceBasedCondition'),
+  editPriceText: translate('bidding.editPrice'),
+  expectedTimeSale: translate('bidding.expectedTimeSale'),
+  expectedTimeSaleAfterUpdate: translate('bidding.expectedTimeSaleAfterUpdate'),
+  daysText: translate('bidding.days'),
+  vatText: translate('bidding.priceIncludesFees'),
+  readMore: translate('bidding.readMore'),
+  saleValue: whole(prices.saleValue),
+  maxSaleValue: whole(prices.maxSaleValue),
+  recommendedValue: whole(prices.recommendedValue),
+})

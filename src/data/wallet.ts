@@ -1,0 +1,37 @@
+import { getAPI, postAPI, putAPI, type ApiEnvelopeV2, type ApiError, type ServiceErrorBody } from './http'
+import type { SecurityFeeStatus, Transaction, UserPreferences, Wallet } from './records'
+import { DM, V2 } from './url'
+
+/** `status` says only that an answer came. Whether it is a refusal is told by `isRefusal(data)`. */
+export type WalletApiResult<Body> = { status: true; data: Body } | { status: false; data: ApiError }
+
+async function settle<Body>(call: Promise<Body>): Promise<WalletApiResult<Body>> {
+  try {
+    return { status: true, data: await call }
+  } catch (error) {
+    return { status: false, data: error as ApiError }
+  }
+}
+
+type Service<Body> = Body | ServiceErrorBody
+
+export const getWalletDetails = () => settle(getAPI<Service<Wallet>>(`${DM}wallet/my-wallet`))
+
+export const getOnHoldBalance = () =>
+  settle(getAPI<Service<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`))
+
+export const getWalletTransactions = () =>
+  settle(getAPI<Service<{ items: Transaction[] }>>(`${DM}wallet/transactions/my-transactions`))
+
+/** Sends the whole available balance to the seller's bank account: the request names no amount. */
+export const transferFundsFromWalletToBankAccount = () =>
+  settle(postAPI<Service<Transaction>>(`${DM}wallet/transactions`))
+
+export const getSecurityFeeStatus = () =>
+  settle(getAPI<ApiEnvelopeV2<{ result: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`))
+
+export const getUserWalletFirstVisit = () =>
+  settle(getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`))
+
+export const setUserWalletFirstVisit = () =>
+  settle(putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, { is_wallet_first_visit: false }))

@@ -1,0 +1,192 @@
+import { navigate } from '#/navigation/navigate'
+import type { Navigation, ReturnRoute } from '#/navigation/params'
+import { showAlert } from '#/platform/alert'
+import { mixpanel } from '#/platform/analytics'
+import { setUserLogout } from '#/platform/engagement'
+import { addFreshChatUserInfo, resetUserData } from '#/platform/supportChat'
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+
+import {
+  failAddAddress,
+  failAddBankDetails,
+  failChangeAddress,
+  failChangeBankDetails,
+  failChangeUserData,
+  failChangeUserPreferences,
+  failDeleteAddress,
+  failDeleteBankDetails,
+  failDeleteUser,
+  failGetAddress,
+  failLogout,
+  failReferralCode,
+  failUserPreferences,
+  failUserProfile,
+  requestUserProfile,
+  successAddAddress,
+  successAddBankDetails,
+  successChangeAddress,
+  successChangeBankDetails,
+  successChangeUserData,
+  successChangeUserPreferences,
+  successDeleteAddress,
+  successDeleteBankDetails,
+  successDeleteUser,
+  successGetAddress,
+  successLogout,
+  successUserPreferences,
+  successUserProfile,
+} from '../actions'
+import { deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import type { Address, BankDetail, Id, Profile, UserPreferences } from '../records'
+import { endSession } from '../session'
+import { types } from '../types'
+import { V1, V2 } from '../url'
+import { change, request } from './family'
+
+type Addresses = ApiEnvelopeV2<Address[]>
+
+const addressesOf = (userId: Id) => `${V2}user/${encodeURIComponent(userId)}/address`
+const addressOf = (userId: Id, addressId: Id) => `${addressesOf(userId)}/${encodeURIComponent(addressId)}`
+
+/** The checkout saves from a form that stays. A form that the user has left meanwhile needs no closing. */
+function closeForm({ navigation, routeName }: { navigation: Navigation; routeName?: ReturnRoute }) {
+  if (routeName !== 'guestRoute' && navigation.isFocused()) navigation.goBack()
+}
+
+const saveBankAccount = ({ bankDetails }: { bankDetails: Partial<BankDetail> }) =>
+  postAPI<ApiEnvelopeV1>(`${V1}user/bank-account`, bankDetails)
+
+async function readProfile() {
+  const { UserData } = await getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`)
+  if (!UserData) return {}
+
+  const { _id, name, mobileNumber, countryCode, user_id, profilePic } = UserData
+  mixpanel.identify(_id)
+  addFreshChatUserInfo({
+    firstName: name,
+    phone: mobileNumber,
+    phoneCountryCode: countryCode,
+    userId: user_id,
+    userProperties: { profilePic },
+  })
+  mixpanel.getPeople().set('$name', name)
+  mixpanel.getPeople().set('$phone', mobileNumber)
+  return { UserData, address: await getAPI<Addresses>(addressesOf(_id)) }
+}
+
+async function leave() {
+  resetUserData()
+  await endSession()
+}
+
+/** The restart would take a passing message with it. */
+const tellNotDeleted = (why: string) =>
+  new Promise<void>((resolve) => {
+    showAlert(translate('accountNotDeleted'), why, [{ text: translate('ok'), onPress: resolve }])
+  })
+
+export const accountWorkers = [
+  request(types.REQUEST_USER_PROFILE, {
+    latest: true,
+    call: readProfile,
+    test: ({ UserData }) => UserData,
+    success: ({ UserData, address }) => [successGetAddress(address), successUserProfile({ UserData })],
+    fail: () => [failUserProfile(), failGetAddress()],
+  }),
+  request(types.REQUEST_USER_PREFERENCES, {
+    call: () => getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
+    test: ({ responseData }) => responseData,
+    success: successUserPreferences,
+    fail: failUserPreferences,
+  }),
+  request(types.REQUEST_CHANGE_USER_PREFERENCES, {
+    call: ({ preferences }) => putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, preferences),
+    test: ({ responseData }) => responseData,
+    success: successChangeUserPreferences,
+    fail: failChangeUserPreferences,
+  }),
+  change(types.REQUEST_CHANGE_USER_DATA, {
+    call: ({ name }) => putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name }),
+    test: ({ code }) => code === 200,
+    success: () => [successChangeUserData(), requestUserProfile()],
+    fail: failChangeUserData,
+  }),
+
+  change(types.REQUEST_ADD_ADDRESS, {
+    call: ({ userId, address }) => postAPI<Addresses>(addressesOf(userId), address),
+    test: ({ status }) => status === 'success',
+    success: (reply) => [successAddAddress(reply), requestUserProfile()],
+    then: closeForm,
+    fail: failAddAddress,
+  }),
+  change(types.REQUEST_CHANGE_ADDRESS, {
+    call: ({ addressIds, address }) =>
+      putAPI<Addresses>(addressOf(addressIds.user_id, addressIds._id), address),
+    test: ({ status }) => status === 'success',
+    success: (reply) => [successChangeAddress(reply), requestUserProfile()],
+    then: closeForm,
+    fail: failChangeAddress,
+  }),
+  change(types.REQUEST_DELETE_ADDRESS, {
+    call: ({ userId, addressId }) => deleteAPI<Addresses>(addressOf(userId, addressId)),
+    test: ({ code }) => code === 200,
+    success: (reply) => [successDeleteAddress(reply), requestUserProfile()],
+    fail: failDeleteAddress,
+  }),
+
+  change(types.REQUEST_ADD_BANK_DETAILS, {
+    call: saveBankAccount,
+    test: ({ code }) => code === 200,
+    success: (reply) => [successAddBankDetails(reply), requestUserProfile()],
+    then: closeForm,
+    fail: failAddBankDetails,
+  }),
+  change(types.REQUEST_CHANGE_BANK_DETAILS, {
+    call: saveBankAccount,
+    test: ({ code }) => code === 200,
+    success: (reply) => [successChangeBankDetails(reply), requestUserProfile()],
+    then: closeForm,
+    fail: failChangeBankDetails,
+  }),
+  change(types.REQUEST_DELETE_BANK_DETAILS, {
+    call: () => deleteAPI<ApiEnvelopeV1>(`${V1}user/bank-account`),
+    test: ({ code }) => code === 200,
+    success: () => [successDeleteBankDetails(), requestUserProfile()],
+    fail: failDeleteBankDetails,
+  }),
+
+  request(types.REQUEST_REFERRAL_CODE, {
+    call: ({ promoType, discount, percentage }) =>
+      postAPI<ApiEnvelopeV1>(`${V1}promo/referral-code`, { promoType, discount, percentage }),
+    test: ({ code }) => code === 200,
+    success: requestUserProfile,
+    then: () => navigate('ReferAndEarn'),
+    fail: failReferralCode,
+    refused: ({ message }) => openToast(message, 'e'),
+    failed: () => showAlert('Cannot load referral code.'),
+  }),
+
+  // Whatever the server answers, nobody stays signed in on this device.
+  request(types.REQUEST_LOGOUT, {
+    call: () => getAPI<ApiEnvelopeV2>(`${V2}Authentication/logout`),
+    test: ({ status }) => status === 'success',
+    success: successLogout,
+    then() {
+      setUserLogout()
+      return leave()
+    },
+    fail: failLogout,
+    refused: leave,
+    failed: leave,
+  }),
+  request(types.REQUEST_DELETE_USER, {
+    call: ({ userId }) => deleteAPI<ApiEnvelopeV2>(`${V2}user/${encodeURIComponent(userId)}`),
+    test: ({ status }) => status === 'success',
+    success: successDeleteUser,
+    then: leave,
+    fail: failDeleteUser,
+    refused: ({ message }) => tellNotDeleted(message).then(leave),
+    failed: () => tellNotDeleted(translate('noAnswer')).then(leave),
+  }),
+]

@@ -1,0 +1,234 @@
+import { PAYMENT_STATUS } from '#/constants/tables'
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import {
+  failBuyProduct,
+  failCalculateBidProduct,
+  failCalculateBuyProduct,
+  failCalculateByPaymentType,
+  failCancelOrder,
+  FailedValidateBid,
+  failedBiddingProduct,
+  failOrderDetails,
+  failSaveTransaction,
+  failValidateOnlyPromoCode,
+  failValidatePromoCodeBid,
+  successBidding,
+  successBuyProduct,
+  successCalculateBidProduct,
+  successCalculateBuyProduct,
+  successCalculateBuyProductWithDefaultPromo,
+  successCalculateByPaymentType,
+  successCalculateByPaymentTypeDefaultPromo,
+  successCancelOrder,
+  successOrderDetails,
+  successSaveTransaction,
+  successValidateBid,
+  successValidateOnlyPromoCode,
+  successValidatePromoCodeBid,
+} from '../actions'
+import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import type { CalculatedPrice, PromoCodeMessage, StoreAction } from '../params'
+import type { Id, Order, PriceCalculation, Promo } from '../records'
+import { types } from '../types'
+import { V1, V2 } from '../url'
+import { request, tellRefusal, type PayloadOf } from './family'
+
+const encode = encodeURIComponent
+
+type PromoReply = ApiEnvelopeV1<{ promocodeDate: Promo; status: string; discount: number; promoType: string }>
+
+const checkCode = (code: string, userType: string, productId?: Id) =>
+  getAPI<PromoReply>(
+    `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
+      (productId ? `&productId=${encode(productId)}` : ''),
+  )
+
+const validCode = (): PromoCodeMessage => ({ message: translate('promoCodeIsValid'), status: 'success' })
+const unknownCode = (): PromoCodeMessage => ({ message: translate('couldNotFindPromo'), status: 'failed' })
+
+type Calculation = 'REQUEST_CALCULATE_BUY_PRODUCT' | 'REQUEST_CALCULATE_BY_PAYMENT_TYPE'
+type Success = (price: CalculatedPrice, guaranteeInterval?: number) => StoreAction
+type Calculated = { path: string; withTypedCode: Success; withDefaultCode: Success; fail: () => StoreAction }
+
+const calculation = (type: Calculation, { path, withTypedCode, withDefaultCode, fail }: Calculated) =>
+  request(type, {
+    latest: true,
+    call: (wanted) => calculate(path, wanted),
+    test: ({ price }) => price,
+    success: ({ price }, { promoCodeName, guaranteeInterval }) =>
+      (promoCodeName ? withTypedCode : withDefaultCode)(price, guaranteeInterval),
+    fail,
+  })
+
+/** The price without the promo code that the server applied, when that code no longer holds. */
+async function calculate(
+  path: string,
+  { productId, promoCodeName, guaranteeInterval, actionType }: PayloadOf<Calculation>,
+): Promise<{ price?: CalculatedPrice }> {
+  const reply = await getAPI<ApiEnvelopeV2<PriceCalculation>>(
+    `${V2}${path}?productId=${encode(productId)}&guaranteeInterval=${guaranteeInterval}` +
+      `&actionType=${encode(actionType || 'buy')}&applyDefaultPromo=${!promoCodeName}` +
+      (promoCodeName ? `&promoCode=${encode(promoCodeName)}` : ''),
+  )
+  const price = reply.status === 'success' ? reply.responseData : undefined
+  if (!price?.promoCode?.code) return { price }
+
+  const { promocodeDate } = await checkCode(price.promoCode.code, 'Buyer', productId)
+  return {
+    price: promocodeDate ? price : { productPriceSummary: price.productPriceSummary, guaranteeInterval },
+  }
+}
+
+type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
+
+const isSaved = ({ code }: Saved) => Number(code) === 200
+
+function showOrder(
+  status: string,
+  { orderId, productId }: PayloadOf<'REQUEST_SAVE_TRANSACTION'>,
+  paymentType?: string,
+) {
+  navigate('OrderStatusScreen', { status, orderId, productId, paymentType, isBidding: false })
+}
+
+function showBid(productId: Id) {
+  navigate('OrderStatusScreen', { status: PAYMENT_STATUS.BIDDING, productId, isBidding: true })
+}
+
+function showFailedBid(message: string, paymentType?: string) {
+  openToast(message, 'e')
+  navigate('OrderStatusScreen', { status: PAYMENT_STATUS.FAILED, paymentType, isBidding: true })
+}
+
+export const buyingWorkers = [
+  calculation(types.REQUEST_CALCULATE_BUY_PRODUCT, {
+    path: 'product/calculate',
+    withTypedCode: successCalculateBuyProduct,
+    withDefaultCode: successCalculateBuyProductWithDefaultPromo,
+    fail: failCalculateBuyProduct,
+  }),
+  calculation(types.REQUEST_CALCULATE_BY_PAYMENT_TYPE, {
+    path: 'product/commissions',
+    withTypedCode: successCalculateByPaymentType,
+    withDefaultCode: successCalculateByPaymentTypeDefaultPromo,
+    fail: failCalculateByPaymentType,
+  }),
+  request(types.REQUEST_BUY_PRODUCT, {
+    call: ({ paymentRequestBody }) =>
+      postAPI<ApiEnvelopeV1<{ checkout_id: string; order_id: Id; checkoutId: string }>>(
+        `${V1}product/purchase`,
+        paymentRequestBody,
+      ),
+    test: (reply) => reply.checkout_id,
+    success: successBuyProduct,
+    fail: failBuyProduct,
+    refused: ({ message }) => openToast(message, 'e'),
+    failed: ({ message }) => openToast(message, 'w'),
+  }),
+
+  // One action saves the payment of an order or of a bid. Any further one ends an order save under way.
+  request(types.REQUEST_SAVE_TRANSACTION, {
+    latest: true,
+    when: ({ orderId }) => orderId,
+    call: ({ orderId, productId, paymentId }) =>
+      postAPI<Saved>(`${V1}order/transaction/save`, { order_id: orderId, product_id: productId, paymentId }),
+    test: isSaved,
+    success: successSaveTransaction,
+    then(payload, { paymentStatus, paymentType }) {
+      const pending = paymentStatus === PAYMENT_STATUS.PENDING
+      showOrder(pending ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.SUCCESS, payload, paymentType)
+    },
+    fail: failSaveTransaction,
+    refused: ({ paymentType }, payload) => showOrder(PAYMENT_STATUS.FAILED, payload, paymentType),
+    failed: (_, payload) => showOrder(PAYMENT_STATUS.FAILED, payload),
+  }),
+  request(types.REQUEST_SAVE_TRANSACTION, {
+    when: ({ bidId }) => bidId,
+    call: ({ bidId, productId }) =>
+      postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
+    test: isSaved,
+    success: successSaveTransaction,
+    then: ({ productId }) => showBid(productId),
+    fail: failSaveTransaction,
+    refused({ code, message, paymentType }, { productId }) {
+      if (Number(code) === 400) showBid(productId)
+      else showFailedBid(message, paymentType)
+    },
+    failed: ({ message }) => showFailedBid(message),
+  }),
+
+  request(types.REQUEST_VALIDATE_ONLY_PROMOCODE, {
+    latest: true,
+    call: ({ code, userType }) => checkCode(code, userType),
+    test: (reply) => reply.promocodeDate,
+    success: (reply) =>
+      successValidateOnlyPromoCode(reply, { ...validCode(), promocodeDate: reply.promocodeDate }),
+    fail: () => failValidateOnlyPromoCode(),
+    refusal: () => failValidateOnlyPromoCode(unknownCode()),
+  }),
+  request(types.REQUEST_VALIDATE_PROMOCODE_BID, {
+    call: ({ code, userType, productId }) => checkCode(code, userType, productId),
+    test: (reply) => reply.promocodeDate,
+    success: (reply) => successValidatePromoCodeBid(reply, validCode()),
+    fail: () => failValidatePromoCodeBid(),
+    refusal: () => failValidatePromoCodeBid(unknownCode()),
+  }),
+
+  request(types.REQUEST_CALCULATE_BID_PRODUCT, {
+    call: ({ productId, promoCodeId, actionType, bidValue }) =>
+      getAPI<ApiEnvelopeV1<{ sellData: { grandTotal: number; vat: number; commission: number } }>>(
+        `${V1}product/calculate?productId=${encode(productId)}&promocodeId=${encode(promoCodeId)}` +
+          `&actionType=${encode(actionType)}&bidValue=${bidValue}`,
+      ),
+    test: (reply) => reply.sellData,
+    success: successCalculateBidProduct,
+    fail: failCalculateBidProduct,
+  }),
+  request(types.REQUEST_VALIDATE_BID, {
+    call: ({ validateBidBody }) => postAPI<ApiEnvelopeV1>(`${V1}product/validate-bid`, validateBidBody),
+    test: ({ code }) => code === 200,
+    success(reply, { validateBidBody, product, promoCodeId }) {
+      navigate('Payment', {
+        product,
+        productAmout: validateBidBody.bidding_amount,
+        bidId: '',
+        buyerPromocodeId: promoCodeId,
+        actionType: 'buyWithBid',
+        bid_price: validateBidBody.bid_price,
+      })
+      return successValidateBid(reply)
+    },
+    fail: FailedValidateBid,
+    refused: tellRefusal,
+  }),
+  request(types.REQUEST_BIDDING_PRODUCT, {
+    call: ({ biddingBody }) => postAPI<ApiEnvelopeV1<{ bid_id: Id }>>(`${V1}product/bidding`, biddingBody),
+    success: (reply) => [successBidding(reply), ...(reply.code === 400 ? [failedBiddingProduct()] : [])],
+    then: (_, reply) => tellRefusal(reply),
+    fail: failedBiddingProduct,
+    failed: ({ message }) => openToast(message, 'e'),
+  }),
+
+  request(types.REQUEST_ORDER_DETAILS, {
+    latest: true,
+    call: ({ orderId }) =>
+      getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encode(orderId)}`),
+    test: (reply) => reply.OrderData,
+    success: ({ OrderData }) => successOrderDetails(OrderData),
+    fail: failOrderDetails,
+    refused: ({ message }) => openToast(message, 'e'),
+    failed: ({ message }) => openToast(message, 'e'),
+  }),
+  request(types.REQUEST_CANCEL_ORDER, {
+    call: ({ orderId, returnReason }) =>
+      postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, { order_id: orderId, return_reason: returnReason }),
+    test: ({ code }) => code === 200,
+    success: successCancelOrder,
+    then: () => navigate('MyOrdersScreen'),
+    fail: failCancelOrder,
+    refused: tellRefusal,
+  }),
+]

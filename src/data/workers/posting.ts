@@ -1,0 +1,102 @@
+import { navigate } from '#/navigation/navigate'
+
+import {
+  changeSell,
+  failListProduct,
+  failPostProduct,
+  failPostResponse,
+  requestPostResponse,
+  successListProduct,
+  successPostProduct,
+  successPostResponse,
+  updateSelling,
+} from '../actions'
+import { createFormDataWithImages, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import type { Id } from '../records'
+import type { Selling } from '../selling'
+import { types } from '../types'
+import { V1, V2 } from '../url'
+import { request, tellRefusal } from './family'
+
+const NOT_PAID = 'N/A'
+
+/** The listing as the server's form wants it. Some fields have one value only, and must be there. */
+export const listingFields = (draft: Selling) => ({
+  category_id: draft.category_id,
+  brand_id: draft.brand_id,
+  model_id: draft.model?._id,
+  color: '',
+  varient_id: draft.capacity?.id,
+  varient: draft.capacity?.varientEn,
+  varient_ar: draft.capacity?.varientAr,
+  body_cracks: 'no',
+  sell_price: draft.sell_price,
+  bid_price: draft.bid_price,
+  description: draft.description,
+  answer_to_questions: JSON.stringify(draft.answer_to_questions),
+  pick_up_address: draft.pick_up_address,
+  answer_to_questions_ar: JSON.stringify(draft.answer_to_questions_ar),
+  score: draft.score,
+  tempID: 1633591429999,
+  expiryAfterInDays: draft.expiryAfterInDays,
+  isListedBefore: draft.isListedBefore ?? 'no',
+  sellerPromocodeId: draft.sellerPromocodeId,
+  sellerDiscount: draft.sellerDiscount,
+  current_price: draft.current_price,
+  checkoutId: draft.checkoutId ?? NOT_PAID,
+  paymentId: draft.paymentId ?? NOT_PAID,
+  paymentNumber: draft.paymentNumber ?? NOT_PAID,
+  isNotificationEnabled: draft.isNotificationEnabled,
+  start_bid: draft.sell_price,
+  trade_in: draft.trade_in ?? false,
+  condition_id: draft.conditionId,
+  isBiddingProduct: draft.isBiddingProduct ?? false,
+  presetConditionId: draft.condition_id === 'other' ? '' : draft.condition_id,
+})
+
+export const postingWorkers = [
+  request(types.REQUEST_PRODUCT_POST, {
+    async call({ params: draft }) {
+      const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
+      return postAPI<ApiEnvelopeV1<{ product_id: Id }>>(`${V1}product`, form, {
+        'content-type': 'multipart/form-data',
+      })
+    },
+    test: ({ code }) => code === 200,
+    success({ product_id }, { params: draft, destScreen }, { dispatch }) {
+      dispatch(updateSelling({ product_id }))
+      // The trade-in screen waits for the status and goes on by itself.
+      if (!draft.trade_in) {
+        navigate(
+          destScreen ?? (draft.isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'),
+        )
+      }
+      return [
+        requestPostResponse(product_id, draft.questionAnswers),
+        successPostProduct({ status: 'success' }),
+        changeSell(false),
+      ]
+    },
+    fail: failPostProduct,
+    refused: tellRefusal,
+  }),
+  request(types.REQUEST_RESPONSE_POST, {
+    call: (answers) =>
+      postAPI<ApiEnvelopeV2>(`${V2}response`, {
+        product_id: answers.product_id,
+        responses: answers.responses,
+      }),
+    test: ({ code }) => code === 200,
+    success: successPostResponse,
+    fail: failPostResponse,
+    refused: tellRefusal,
+  }),
+  request(types.REQUEST_LIST_PRODUCT, {
+    call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),
+    test: ({ code }) => code === 200,
+    success: successListProduct,
+    then: () => navigate('ListingSuccess'),
+    fail: failListProduct,
+    refused: tellRefusal,
+  }),
+]
