@@ -21,17 +21,24 @@ const header: Route['options'] = {
   headerTintColor: COLORS.primaryBlue,
   headerTitleStyle: { ...FONTS.medium, fontSize: normalizeFontSize(16) },
 }
-const headerWithoutBack = { ...header, headerBackVisible: false }
 
 /** The stack's screens, each loaded when it is first opened. The first one registered is the first shown. */
 export const ROUTES: Record<keyof RootParams, Route> = {
-  Welcome: screen(() => require('./Placeholder').WelcomePlaceholder),
+  Welcome: screen(() => require('#/features/signin/welcome/WelcomeStackContainer').WelcomeStackContainer),
   Home: screen(() => require('./Tabs').Tabs, noSwipeBack),
-  PhoneNumberScreen: toBuild(headerWithoutBack),
-  PhoneVerification: toBuild(headerWithoutBack),
-  CompleteProfileScreen: toBuild({ presentation: 'formSheet' }),
-  UserNameScreen: toBuild(noSwipeBack),
-  AccountVerified: toBuild(),
+  PhoneNumberScreen: screen(() => require('#/features/signin/number/PhoneNumberScreen').PhoneNumberScreen),
+  PhoneVerification: screen(
+    () => require('#/features/signin/code/PhoneVerificationScreen').PhoneVerificationScreen,
+  ),
+  CompleteProfileScreen: screen(
+    () => require('#/features/signin/profile/CompleteProfileScreen').CompleteProfileScreen,
+    { presentation: 'formSheet' },
+  ),
+  UserNameScreen: screen(
+    () => require('#/features/signin/profile/UserNameScreen').UserNameScreen,
+    noSwipeBack,
+  ),
+  AccountVerified: screen(() => require('#/features/signin/profile/AccountVerified').AccountVerified),
   ProductDetailsScreen: toBuild(),
   FullInspectionReportScreen: toBuild({ presentation: 'modal' }),
   OrderStatusScreen: toBuild(noSwipeBack),

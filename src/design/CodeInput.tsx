@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CodeField, Cursor } from 'react-native-confirmation-code-field'
+
+import { isRTL } from '#/platform/direction'
+
+import { AppText } from './AppText'
+import { APP_COLORS, COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+
+const LENGTH = 6
+
+type Props = {
+  testID?: string
+  accessibilityLabel?: string
+  /** Receives what stands in the cells each time the last one is filled. */
+  onComplete: (code: string) => void
+}
+
+/** The cells for a one-time code. The phone offers the code from its message. */
+export function CodeInput({ onComplete, ...props }: Props) {
+  const [code, setCode] = useState('')
+
+  function change(text: string) {
+    const digits = text.replace(/[^0-9٠-٩]/g, '')
+    setCode(digits)
+    if (digits.length === LENGTH) onComplete(digits)
+  }
+
+  return (
+    <CodeField
+      {...props}
+      autoFocus
+      value={code}
+      onChangeText={change}
+      cellCount={LENGTH}
+      keyboardType="number-pad"
+      textContentType="oneTimeCode"
+      rootStyle={styles.row}
+      renderCell={({ index, symbol, isFocused }) => (
+        <View key={index} style={[styles.cell, isFocused && styles.focused]}>
+          <AppText maxFontSizeMultiplier={1} style={[styles.digit, !symbol && styles.cursor]}>
+            {symbol || (isFocused && <Cursor />)}
+          </AppText>
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  // A number is read from the left in both languages.
+  row: { flexDirection: isRTL ? 'row-reverse' : 'row', width: '80%', alignSelf: 'center' },
+  cell: {
+    flex: 1,
+    height: verticalScale(55),
+    marginHorizontal: horizontalScale(3),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderColor: COLORS.primaryBlue,
+    backgroundColor: COLORS.appBackground,
+  },
+  focused: { borderBottomWidth: 2 },
+  digit: {
+    ...FONTS.medium,
+    fontSize: normalizeFontSize(30),
+    lineHeight: normalizeFontSize(42),
+    textAlign: 'center',
+    color: COLORS.primaryBlue,
+  },
+  cursor: { color: APP_COLORS.secondary },
+})

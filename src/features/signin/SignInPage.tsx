@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { Image, StatusBar, StyleSheet, View } from 'react-native'
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+
+type Line = { text: string; testID: string }
+
+type Props = {
+  testID?: string
+  heading: Line
+  hint: Line
+  /** Stands above the heading. */
+  header?: ReactNode
+  children: ReactNode
+}
+
+/** The look of every step of the sign-in: a blue head with two lines, below it a white panel with the form. */
+export function SignInPage({ testID, heading, hint, header, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets()
+  return (
+    <View testID={testID} style={[styles.page, { paddingTop: top }]}>
+      <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />
+      {header}
+      <View style={styles.head}>
+        <AppText testID={heading.testID} accessibilityRole="header" style={styles.heading}>
+          {heading.text}
+        </AppText>
+        <AppText testID={hint.testID} style={styles.hint}>
+          {hint.text}
+        </AppText>
+      </View>
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        bottomOffset={verticalScale(24)}
+        style={styles.panel}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + verticalScale(24) }]}
+      >
+        {children}
+        <Image testID="iconVelmo" source={Images.VelmoIconwithoutBackground} style={styles.logo} />
+      </KeyboardAwareScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.primaryBlue },
+  head: {
+    gap: verticalScale(10),
+    paddingHorizontal: horizontalScale(20),
+    paddingTop: verticalScale(16),
+    paddingBottom: verticalScale(24),
+  },
+  heading: { ...FONTS.bold, fontSize: normalizeFontSize(20), color: COLORS.white },
+  hint: { fontSize: normalizeFontSize(12), color: COLORS.white },
+  panel: { flex: 1, borderTopStartRadius: 15, borderTopEndRadius: 15, backgroundColor: COLORS.white },
+  content: { flexGrow: 1, paddingHorizontal: horizontalScale(16), paddingTop: verticalScale(24) },
+  logo: {
+    width: horizontalScale(60),
+    height: verticalScale(40),
+    marginTop: 'auto',
+    alignSelf: 'center',
+    resizeMode: 'contain',
+  },
+})

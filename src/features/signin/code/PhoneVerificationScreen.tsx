@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { toEnglishNumber } from '#/app/digits'
+import { requestVerifyOTP, resendMobileOTP } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { CodeInput } from '#/design/CodeInput'
+import { APP_COLORS, COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { BackArrow } from '../BackArrow'
+import { CodeLimit } from '../CodeLimit'
+import { SignInPage } from '../SignInPage'
+
+/** Time to correct the last digit. */
+const PAUSE = 500
+
+/** Takes the one-time code. Where it leads is decided once the server has accepted it. */
+export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'PhoneVerification'>) {
+  const { mobileNumber, routeName, shouldRemember } = route.params
+  const dispatch = useDispatch()
+  const isResending = useParam('resendOTPLoading')
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(pause.current), [])
+
+  function verify(code: string) {
+    clearTimeout(pause.current)
+    pause.current = setTimeout(
+      () =>
+        dispatch(
+          requestVerifyOTP(mobileNumber, routeName, toEnglishNumber(code), navigation, shouldRemember),
+        ),
+      PAUSE,
+    )
+  }
+
+  return (
+    <SignInPage
+      testID="screenVerification"
+      header={<BackArrow testID="btnPhoneVerificationScreenBack" />}
+      heading={{ text: translate('verification'), testID: 'txtHeadingVerification' }}
+      hint={{ text: `${translate('enterTheCode')} ${mobileNumber}`, testID: 'txtEnterTheCode' }}
+    >
+      <CodeInput testID="inputOTP" accessibilityLabel={translate('verification')} onComplete={verify} />
+      <CodeLimit />
+      <AppText testID="txtOtpNotReceived" style={styles.resend}>
+        {translate('haveNotRecieved')}{' '}
+        <AppText
+          testID="resendCodeLink"
+          accessibilityRole="button"
+          onPress={() => dispatch(resendMobileOTP(mobileNumber))}
+          style={styles.link}
+        >
+          {translate('resendCode')}
+        </AppText>
+      </AppText>
+      <VelmoLoader isVisible={Boolean(isResending)} />
+    </SignInPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  resend: {
+    marginVertical: verticalScale(60),
+    fontSize: normalizeFontSize(14),
+    textAlign: 'center',
+    color: COLORS.grayText,
+  },
+  link: { textDecorationLine: 'underline', color: APP_COLORS.secondary },
+})

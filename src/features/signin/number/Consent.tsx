@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { AppModal } from '#/design/AppModal'
+import { AppText } from '#/design/AppText'
+import { TermsNPolicies } from '#/design/TermsNPolicies'
+import { COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+/** What a user agrees to by going on, with the document behind it. */
+export function Consent() {
+  const [isOpen, setOpen] = useState(false)
+  const open = () => setOpen(true)
+  return (
+    <>
+      <AppText testID="txtInfo" style={styles.text}>
+        {translate('byTappingVerify')}{' '}
+        <AppText testID="txtTermsAndCondition" accessibilityRole="link" onPress={open} style={styles.link}>
+          {translate('terms&conditions')}
+        </AppText>{' '}
+        {translate('andOur')}{' '}
+        <AppText testID="txtPrivacyPolicy" accessibilityRole="link" onPress={open} style={styles.link}>
+          {translate('privacyPolicy')}
+        </AppText>
+      </AppText>
+      <AppModal isVisible={isOpen} closeModal={() => setOpen(false)}>
+        <TermsNPolicies />
+      </AppModal>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {
+    marginVertical: verticalScale(16),
+    fontSize: normalizeFontSize(12),
+    lineHeight: normalizeFontSize(20),
+    textAlign: 'center',
+    color: COLORS.grayText,
+  },
+  link: { color: COLORS.secondaryGreen },
+})

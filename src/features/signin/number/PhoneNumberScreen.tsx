@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
+
+import { useMobileNumber } from '#/app/mobileNumber'
+import { requestMobileOTP } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { CheckBox } from '#/design/CheckBox'
+import { COLORS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { leaveApp, useBackButton } from '#/design/useBackButton'
+import { translate } from '#/i18n/translate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { BackArrow } from '../BackArrow'
+import { ClearableInput } from '../ClearableInput'
+import { CodeLimit } from '../CodeLimit'
+import { SignInPage } from '../SignInPage'
+import { Consent } from './Consent'
+
+/** Asks for the mobile number that a one-time code goes to. */
+export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumberScreen'>) {
+  const dispatch = useDispatch()
+  const isSending = useParam('mobileOTPLoading')
+  const { number, isComplete, isValid, field } = useMobileNumber()
+  const [shouldRemember, setShouldRemember] = useState(false)
+  useBackButton(leaveApp)
+
+  function submit() {
+    if (!isValid) return
+    Keyboard.dismiss()
+    dispatch(requestMobileOTP(number, navigation, route.params?.routeName || 'noRoute', shouldRemember))
+  }
+
+  return (
+    <SignInPage
+      testID="screenPhoneNumber"
+      header={<BackArrow testID="btnPhoneNumberScreenBack" />}
+      heading={{ text: translate('enterYourPhone'), testID: 'txtEnterYourPhoneNumber' }}
+      hint={{ text: translate('weWillSendYou'), testID: 'txtDescriptionInHeader' }}
+    >
+      <ClearableInput
+        {...field}
+        testID="inputPhoneNumber"
+        label={translate('mobileNumber')}
+        placeholder={translate('mobileNumber')}
+        autoFocus
+      />
+      <CodeLimit />
+      <CheckBox
+        testID="chkboxRemeberMe"
+        label={{ text: translate('rememberMe'), testID: 'txtRememberMe' }}
+        checked={shouldRemember}
+        onChange={setShouldRemember}
+      />
+      <Consent />
+      <AppButton
+        testID="btnVerify"
+        title={translate('verify')}
+        disabled={!isComplete}
+        loading={isSending}
+        onPress={submit}
+        style={[styles.button, !isComplete && styles.waiting]}
+        titleStyle={[styles.title, !isComplete && styles.waitingTitle]}
+      />
+    </SignInPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { width: '90%', marginVertical: verticalScale(16) },
+  title: { fontSize: normalizeFontSize(18) },
+  waiting: { backgroundColor: PALETTE.GREY_200 },
+  waitingTitle: { color: COLORS.darkGray },
+})

@@ -1,0 +1,113 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TabView } from 'react-native-tab-view'
+
+import { MixpanelParams } from '#/constants/events'
+import { ICONS, PressedIcon } from '#/design/AppIcon'
+import { AppButton } from '#/design/AppButton'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import { crash } from '#/platform/crash'
+import { isRTL } from '#/platform/direction'
+import { asyncWrite } from '#/platform/storage'
+import { windowSize } from '#/platform/window'
+
+import { Scene } from './Scene'
+import { type Slide, SLIDES } from './slides'
+
+const LAST = SLIDES.length - 1
+
+const SlideScene = ({ slide: { image, title, description }, number }: { slide: Slide; number: number }) => (
+  <Scene
+    image={image}
+    title={title}
+    description={description}
+    testIDs={{ title: `sliderItemTitle${number}`, description: `sliderItemDescription${number}` }}
+  />
+)
+
+/** The slides of a first run. Skipped or seen to the end, they never come back. */
+export function OnBoardingScreen() {
+  const [index, setIndex] = useState(0)
+
+  function skip() {
+    navigate('Home')
+    void asyncWrite('notFirstTimeUser', true)
+    crash.log(MixpanelParams.Skip_Onboarding)
+  }
+
+  function finish() {
+    navigate('WelcomeScreen')
+    void asyncWrite('notFirstTimeUser', true)
+    crash.log(MixpanelParams.Complete_Onboarding)
+  }
+
+  return (
+    <View testID="screenOnboarding" style={styles.screen}>
+      <TabView
+        direction={isRTL ? 'rtl' : 'ltr'}
+        navigationState={{ index, routes: SLIDES }}
+        onIndexChange={setIndex}
+        initialLayout={windowSize}
+        renderTabBar={() => null}
+        renderScene={({ route }) => <SlideScene slide={route} number={SLIDES.indexOf(route) + 1} />}
+      />
+      <View style={styles.dots}>
+        {SLIDES.map(({ key }, place) => (
+          <View key={key} style={[styles.dot, place === index && styles.current]} />
+        ))}
+      </View>
+      <View style={styles.controls}>
+        {index > 0 ? (
+          <PressedIcon
+            testID="btnPrevious"
+            accessibilityLabel={translate('back')}
+            name={ICONS.arrowLeft}
+            size={25}
+            onPress={() => setIndex(index - 1)}
+            containerStyle={styles.previous}
+          />
+        ) : (
+          <AppButton
+            testID="btnSkip"
+            title={translate('skip')}
+            onPress={skip}
+            style={styles.skip}
+            titleStyle={styles.skipTitle}
+          />
+        )}
+        <AppButton
+          testID={index < LAST ? 'btnNext' : 'btnDone'}
+          title={translate(index < LAST ? 'next' : 'done')}
+          onPress={index < LAST ? () => setIndex(index + 1) : finish}
+          style={styles.next}
+          titleStyle={styles.nextTitle}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.white },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: horizontalScale(8) },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.dot },
+  current: { width: 24, backgroundColor: COLORS.primaryBlue },
+  controls: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: verticalScale(24),
+  },
+  skip: { width: 100, borderRadius: 0, backgroundColor: PALETTE.WHITE },
+  skipTitle: { color: PALETTE.BLACK },
+  previous: { width: 100, height: verticalScale(50) },
+  next: {
+    width: 100,
+    borderRadius: 0,
+    borderTopStartRadius: 50,
+    borderBottomStartRadius: 50,
+  },
+  nextTitle: { ...FONTS.bold, fontSize: normalizeFontSize(15) },
+})

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { COLORS, FONTS, normalizeFontSize, verticalScale } from '#/design/tokens'
+
+type Props = {
+  image: ImageSourcePropType
+  title: string
+  description: string
+  testIDs: { image?: string; title: string; description: string }
+  children?: ReactNode
+}
+
+/** A picture over the edge of a grey area, and below it what it says. */
+export function Scene({ image, title, description, testIDs, children }: Props) {
+  return (
+    <View style={styles.scene}>
+      <View style={styles.area} />
+      <Image testID={testIDs.image} source={image} style={styles.image} />
+      <AppText testID={testIDs.title} accessibilityRole="header" style={styles.title}>
+        {title}
+      </AppText>
+      <AppText testID={testIDs.description} style={styles.description}>
+        {description}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: COLORS.white },
+  area: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: '32.5%',
+    backgroundColor: COLORS.appBackground,
+  },
+  image: { width: '100%', height: '55%', resizeMode: 'contain' },
+  title: {
+    ...FONTS.bold,
+    paddingHorizontal: '6%',
+    fontSize: normalizeFontSize(20),
+    lineHeight: normalizeFontSize(30),
+    textAlign: 'center',
+  },
+  description: {
+    marginTop: verticalScale(10),
+    paddingHorizontal: '12%',
+    fontSize: normalizeFontSize(15),
+    lineHeight: normalizeFontSize(24),
+    textAlign: 'center',
+    color: COLORS.darkGray,
+  },
+})
