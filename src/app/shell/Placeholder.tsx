@@ -1,9 +1,8 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 
 import { useShowCountrySwitcherPopUp } from '#/app/countrySwitcher'
-import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
@@ -12,7 +11,6 @@ import { LanguageSwitcher } from '#/i18n/LanguageSwitcher'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { AppParams, RootParams, RouteName } from '#/navigation/params'
-import { asyncWrite } from '#/platform/storage'
 
 import { ROUTES } from './routes'
 
@@ -23,18 +21,6 @@ const titleOf = (name: string) => name.replace(/Screen$/, '').replace(/([a-z])(?
 export function Placeholder() {
   useTitle()
   return null
-}
-
-export function WelcomePlaceholder() {
-  async function enter() {
-    await asyncWrite('notFirstTimeUser', true)
-    navigate('Home')
-  }
-  return (
-    <View style={styles.welcome}>
-      <AppButton testID="btnEnter" title={translate('Products')} onPress={enter} />
-    </View>
-  )
 }
 
 export function MoreMenuPlaceholder() {
@@ -70,7 +56,6 @@ function useTitle() {
 }
 
 const styles = StyleSheet.create({
-  welcome: { flex: 1, justifyContent: 'center' },
   menu: { paddingVertical: verticalScale(16), paddingBottom: verticalScale(40) },
   row: {
     minHeight: verticalScale(48),

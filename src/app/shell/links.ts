@@ -1,9 +1,4 @@
-import {
-  findFocusedRoute,
-  getStateFromPath,
-  type LinkingOptions,
-  type ParamListBase,
-} from '@react-navigation/native'
+import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 
 import { MixpanelParams } from '#/constants/events'
