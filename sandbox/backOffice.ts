@@ -1,16 +1,20 @@
 import { Refusal, textOf, type Handler } from './http'
 import { byId } from './lookup'
-import { canMove, dropOrder, isOrderStatus, isPaid, moveOrder, payOrder, stageOf } from './orders'
+import { canMove, dropOrder, isOrderStatus, isPaid, moveOrder, payOrder, payRest, stageOf } from './orders'
 import { decidePayment } from './payments'
 import type { PaymentOutcome, Product, WalletEntry } from './records'
 
 /** What the back office, the couriers, the bank and the payment providers do: each answers with the new state. */
 export const BACK_OFFICE: Record<string, Handler> = {
-  /** `{ orderId, to? }`: on to the status `to`, or to the usual next one; a payment still checked arrives first. */
+  /**
+   * `{ orderId, to? }`: on to the status `to`, or to the usual next one. Money comes first: a payment that is still
+   * checked, or the rest for a reserved device.
+   */
   order({ state, body }) {
     const order = find(state.orders, body.orderId)
     if (!isPaid(order)) throw new Refusal('This order is not paid.')
     if (order.paymentStatus === 'Pending') payOrder(state, order, 'Completed')
+    else if (order.isReservation) payRest(state, order)
     else {
       const to = textOf(body.to) || stageOf(order).next[0]
       if (!to || !isOrderStatus(to) || !canMove(order, to))

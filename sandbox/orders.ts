@@ -193,7 +193,17 @@ export function payOrder(state: State, order: R.Order, outcome: 'Completed' | 'P
   order.paymentStatus = outcome
   if (outcome === 'Pending') return
   notify(state, order.sellerId, 'BuyerPaymentCompleted', product)
-  if (order.isReservation) return
+  if (!order.isReservation) startSale(state, order)
+}
+
+/** The rest of a reserved device's price is paid. */
+export function payRest(state: State, order: R.Order) {
+  order.isReservation = false
+  takeUnit(known(state.products, order.productId), order)
+  startSale(state, order)
+}
+
+function startSale(state: State, order: R.Order) {
   holdPayout(state, order)
   if (state.securityFees.get(order.sellerId) === 'Available') state.securityFees.set(order.sellerId, 'OnHold')
   moveOrder(state, order, 'to-confirm-availability')
@@ -216,7 +226,8 @@ function takeUnit(product: R.Product, order: R.Order) {
 
 function returnUnit(product: R.Product) {
   if (product.saleStatus === 'Deleted') return
-  if (product.saleStatus !== 'Reserved') product.quantity++
+  if (product.saleStatus === 'Sold') product.quantity = 1
+  if (product.saleStatus === 'Available') product.quantity++
   product.saleStatus = 'Available'
 }
 

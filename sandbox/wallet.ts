@@ -77,7 +77,7 @@ export function cancelPayout(state: State, order: R.Order) {
 }
 
 export function refundBuyer(state: State, order: R.Order) {
-  const amount = order.isReservation ? order.depositPaid : order.buyerAmounts.total
+  const amount = order.buyerAmounts.total
   const entry = { userId: order.buyerId, type: 'Credit', status: 'Success', amount } as const
   addEntry(state, { ...entry, creditType: 'Refund', ...about(state, order) })
 }

@@ -36,8 +36,9 @@ export const bidRoutes: Routes = ({ dm }) => {
     return { items: bids.map((found) => bidReply(call, found)), total: bids.length }
   })
   dm.get('bid/:productId/highest', (call) => {
-    const highest = paidBids(productOf(call, call.param('productId'))).find(({ bid }) => isStanding(bid))
-    return highest ? bidReply(call, highest) : {}
+    const product = productOf(call, call.param('productId'))
+    const highest = paidBids(product).find(({ bid }) => isStanding(bid))
+    return highest && product.saleStatus === 'Available' ? bidReply(call, highest) : {}
   })
 
   dm.get('bid/price-range', (call) => {

@@ -12,7 +12,7 @@ export function productOf({ state, viewer }: Call, id: string): Product {
   const product = state.products.find((entry) => entry.id === id || entry.number === id)
   const isHidden = product?.saleStatus === 'Draft' && product.sellerId !== viewer?.id
   if (product && !isHidden) return product
-  throw new Refusal('This product no longer exists.', 'هذا المنتج لم يعد موجوداً.', {}, 404)
+  throw new Refusal('This product no longer exists.', 'هذا المنتج لم يعد موجوداً.')
 }
 const productInPath = (call: Call) => productOf(call, call.param('productId'))
 
@@ -23,7 +23,7 @@ export const productRoutes: Routes = ({ v1, v2, dm }) => {
       remember(call, product)
       return { code: 200, result: productReply(call, product) }
     } catch (error) {
-      if (error instanceof Refusal) error.extra.responseData = { code: error.code }
+      if (error instanceof Refusal) error.extra.responseData = { code: 404 }
       throw error
     }
   })
