@@ -1,0 +1,34 @@
+import { showAlert } from '../src/platform/alert'
+import { onBackPress } from '../src/platform/backButton'
+import { getInitialURL, onURL, openURL } from '../src/platform/linking'
+
+/** An app in small, whose screens are a line of text. */
+const screens = ['Home']
+const line = document.createElement('p')
+const draw = () => (line.textContent = screens.join(' > '))
+
+function show(screen: string) {
+  screens.push(screen)
+  draw()
+}
+
+function addButton(name: string, onclick: () => void) {
+  document.body.append(Object.assign(document.createElement('button'), { textContent: name, onclick }))
+}
+
+document.body.append(line)
+draw()
+addButton('Follow', () => openURL('velmo://product/42'))
+addButton('Ask', () =>
+  showAlert('Delete?', 'For good', [{ text: 'No' }, { text: 'Yes', onPress: () => show('Deleted') }]),
+)
+addButton('Tell', () => showAlert('Done', undefined, undefined, { cancelable: true }))
+
+onURL(show)
+onBackPress(() => {
+  if (screens.length === 1) return false
+  screens.pop()
+  draw()
+  return true
+})
+getInitialURL().then((url) => url && show(url))
