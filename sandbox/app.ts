@@ -17,6 +17,7 @@ import { priceRoutes } from './routes/prices'
 import { bidRoutes } from './routes/bids'
 import { purchaseRoutes } from './routes/purchase'
 import { payRoutes } from './routes/pay'
+import { oldBidRoutes } from './routes/oldBids'
 import { orderRoutes } from './routes/orders'
 import { walletRoutes } from './routes/wallet'
 import { notificationRoutes } from './routes/notifications'
@@ -25,7 +26,7 @@ import { searchRoutes } from './routes/search'
 import { createState } from './state'
 
 /** Every file of routes. Inside one, a literal path stands before a path with an id in its place. */
-const ROUTES: Routes[] = [
+export const ROUTES: Routes[] = [
   signInRoutes,
   accountRoutes,
   catalogueRoutes,
@@ -37,6 +38,7 @@ const ROUTES: Routes[] = [
   sellerRoutes,
   priceRoutes,
   bidRoutes,
+  oldBidRoutes,
   purchaseRoutes,
   payRoutes,
   orderRoutes,

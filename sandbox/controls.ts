@@ -1,12 +1,7 @@
 import { BACK_OFFICE } from './backOffice'
-import { textOf, numberOf, Refusal, isoDate, type Base, type Call } from './http'
+import { codesOf } from './codes'
+import { isoDate, numberOf, Refusal, textOf, type Base, type Call, type Handler } from './http'
 import { pushTo } from './notify'
-
-/**
- * Hands on the running marketplace for tests and demonstrations. All are `POST /controls/<name>` with a JSON
- * body; `GET /controls/push` is what a device without a push service asks.
- */
-type Control = (call: Call) => unknown
 
 export type Fault = {
   /** Part of the addresses that it strikes, such as "user/preferences". */
@@ -58,8 +53,12 @@ type Hands = {
   reset: () => void
 }
 
+/**
+ * Hands on the running marketplace for tests and demonstrations. All are `POST /controls/<name>` with a JSON
+ * body; `GET /controls/push` is what a device without a push service asks.
+ */
 export function addControls(root: Base, { faults, advance, reset }: Hands) {
-  const controls: Record<string, Control> = {
+  const controls: Record<string, Handler> = {
     ...BACK_OFFICE,
     reset: () => void reset(),
     /** `{ to }` sets the clock to a date, `{ minutes }` moves it on. */
@@ -73,6 +72,12 @@ export function addControls(root: Base, { faults, advance, reset }: Hands) {
       faults.add(body as Fault)
     },
     'clear-faults': () => void faults.clear(),
+    /** `{ mobileNumber, minutes?, limit? }`: makes its code older; true or false: always or never too many codes. */
+    codes({ state, body }) {
+      const codes = codesOf(state, textOf(body.mobileNumber))
+      if (codes.valid) codes.valid.since -= (numberOf(body.minutes) || 0) * 60_000
+      if (typeof body.limit === 'boolean') codes.limit = body.limit
+    },
     /** `{ mobileNumber?, title, body, type, id }`: to one user's devices or to all. */
     push({ state, body }) {
       const user = state.users.find((u) => u.mobileNumber === textOf(body.mobileNumber))

@@ -25,7 +25,8 @@ import {
 } from '../views/catalogue'
 import type { State } from '../state'
 
-export const catalogueRoutes: Routes = ({ v1, v2, dm }) => {
+export const catalogueRoutes: Routes = ({ v1, v2, dm, root }) => {
+  root.get('remote-config', ({ state }) => state.remoteConfig)
   v2.get('setting', ({ state, country }) => state.settings[country])
   v2.get('lookup', ({ state }) => ({ dmOrderStatus: state.statuses }))
 

@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
 import { join, sep } from 'node:path'
 
 import type { Call, Routes } from '../http'
@@ -63,7 +64,7 @@ async function readPicture(upload: Blob | undefined, path: string) {
 /** Never larger than the original, which also serves where this machine cannot scale. */
 async function scale(original: Uint8Array<ArrayBuffer>, width: number) {
   try {
-    const { default: sharp } = await import('sharp')
+    const sharp: typeof import('sharp').default = createRequire(__filename)('sharp')
     const output = await sharp(original).rotate().resize({ width, withoutEnlargement: true }).toBuffer()
     return new Uint8Array(output)
   } catch {
