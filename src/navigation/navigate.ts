@@ -34,9 +34,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
       (within, screen) => ({ screen, params: within, pop: true, merge: within === undefined }),
       params as object | undefined,
     )
-  navigationRef.dispatch(
-    CommonActions.navigate({ name: path[0]!, params: nested, pop: true, merge: nested === undefined }),
-  )
+  navigationRef.dispatch(CommonActions.navigate(path[0]!, nested, { pop: true, merge: nested === undefined }))
 }
 
 /** Opens a further copy of a screen, above one that may be open already. */

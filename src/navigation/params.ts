@@ -110,9 +110,7 @@ export type TabParams = {
   ExploreScreen: { categoryId?: Id; brandId?: Id } | None
   SellNow: None
   MySalesScreen:
-    | (SellerAreaParams &
-        Partial<NavigatorScreenParams<{ MyProductsScreen: RootParams['MyProductsScreen'] }>>)
-    | None
+    (SellerAreaParams & NavigatorScreenParams<{ MyProductsScreen: RootParams['MyProductsScreen'] }>) | None
   MoreMenu: None
 }
 
@@ -164,7 +162,7 @@ export type RootParams = {
   Dispute: { orderId: Id }
   MyOrdersScreen: { id?: Id } | None
   ViewInvoice: { data: { url: Url; order_number: Id }; type: string }
-  MyProductsScreen: (Partial<NavigatorScreenParams<SellerTabParams>> & { id?: Id }) | None
+  MyProductsScreen: (NavigatorScreenParams<SellerTabParams> & { id?: Id }) | None
   MyAllProductsScreen: { from: 'Active' | 'Expire' | 'Sold'; product?: SoldOrder[] }
   MyActiveBidsScreen: None
   AcceptedBidScreen: None

@@ -1,16 +1,16 @@
-import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
-import { useLayoutEffect } from 'react'
+import { useRoute } from '@react-navigation/native'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { useShowCountrySwitcherPopUp } from '#/app/countrySwitcher'
 import { AppText } from '#/design/AppText'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { useMultipleTapsHandler } from '#/design/useMultipleTapsHandler'
 import { LanguageSwitcher } from '#/i18n/LanguageSwitcher'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
-import type { AppParams, RootParams, RouteName } from '#/navigation/params'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { AppParams, RouteName } from '#/navigation/params'
 
 import { ROUTES } from './routes'
 
@@ -19,14 +19,12 @@ const titleOf = (name: string) => name.replace(/Screen$/, '').replace(/([a-z])(?
 
 /** Stands for a screen that has yet to be built: its title and the way back. */
 export function Placeholder() {
-  useTitle()
-  return null
+  return <HeaderWithBack title={titleOf(useRoute().name)} onBackPressHandler={() => goBack()} />
 }
 
 export function MoreMenuPlaceholder() {
   const { renderPopUp, onShowPopUp } = useShowCountrySwitcherPopUp()
   const { onTap } = useMultipleTapsHandler({ numberOfTaps: 3, tapHandler: onShowPopUp })
-  useTitle()
   return (
     <ScrollView contentContainerStyle={styles.menu}>
       <LanguageSwitcher />
@@ -45,14 +43,6 @@ export function MoreMenuPlaceholder() {
       {renderPopUp()}
     </ScrollView>
   )
-}
-
-function useTitle() {
-  const { name } = useRoute()
-  const navigation = useNavigation<NavigationProp<RootParams>>()
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerShown: true, title: titleOf(name) })
-  }, [name, navigation])
 }
 
 const styles = StyleSheet.create({

@@ -2,10 +2,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
 import { CustomToast } from '#/design/toast'
+import { rootDirection } from '#/platform/direction'
 import { keepSplash } from '#/platform/splash'
 
 import { App } from './App'
@@ -25,17 +27,19 @@ export function Root() {
   if (!launch) return null
 
   return (
-    <GestureHandlerRootView style={styles.screen}>
-      <QueryClientProvider client={queryClient}>
-        <Provider store={launch.store}>
-          <RegionConfigContextProvider countryCode={launch.countryCode}>
-            <SignInGate>
-              <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
-            </SignInGate>
-          </RegionConfigContextProvider>
-        </Provider>
-        <CustomToast />
-      </QueryClientProvider>
+    <GestureHandlerRootView {...rootDirection} style={styles.screen}>
+      <KeyboardProvider>
+        <QueryClientProvider client={queryClient}>
+          <Provider store={launch.store}>
+            <RegionConfigContextProvider countryCode={launch.countryCode}>
+              <SignInGate>
+                <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
+              </SignInGate>
+            </RegionConfigContextProvider>
+          </Provider>
+          <CustomToast />
+        </QueryClientProvider>
+      </KeyboardProvider>
     </GestureHandlerRootView>
   )
 }

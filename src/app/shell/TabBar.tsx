@@ -37,7 +37,7 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
             accessibilityLabel={label}
             accessibilityState={{ selected: name === current }}
             onPress={() => onPress(name)}
-            style={styles.tab}
+            style={[styles.tab, !icon && styles.middleTab]}
           >
             {icon && (
               <>
@@ -45,7 +45,12 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
                   <Image source={icon} style={{ width: side, height: side }} tintColor={color} />
                   {name === 'MoreMenu' && hasUnread && <UnreadDot />}
                 </View>
-                <AppText testID={`tab${id}`} numberOfLines={1} style={[styles.label, { color }]}>
+                <AppText
+                  testID={`tab${id}`}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1}
+                  style={[styles.label, { color }]}
+                >
                   {label}
                 </AppText>
               </>
@@ -110,6 +115,7 @@ const styles = StyleSheet.create({
     elevation: 20,
   },
   tab: { flex: 1, alignItems: 'center', paddingBottom: verticalScale(12) },
+  middleTab: { flex: 0, width: DISC },
   icon: { flex: 1, justifyContent: 'center' },
   label: { fontSize: normalizeFontSize(12), lineHeight: 18, textAlign: 'center' },
   middle: {

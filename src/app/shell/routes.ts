@@ -11,7 +11,9 @@ const screen = (getComponent: Route['getComponent'], options?: Route['options'])
   options,
 })
 
-const toBuild = (options?: Route['options']) => screen(() => require('./Placeholder').Placeholder, options)
+/** The options are those of the screen to come. */
+const toBuild = (options?: Route['options']) =>
+  screen(() => require('./Placeholder').Placeholder, { ...options, headerShown: false })
 
 const noSwipeBack = { gestureEnabled: false }
 const header: Route['options'] = {
