@@ -262,6 +262,25 @@ it('lets bids end: withdrawn, refused by the bank, or after a day', async () => 
   ])
 })
 
+it('lets a buyer pay the price that the seller accepted in an unpaid bid', async () => {
+  const bidding = { product_id: listing().id, bid_price: 2000, payment_type: '' }
+  const { bid_id } = await buyer.post('v1 product/bidding', bidding)
+  const rival = await other.post('v1 product/bidding', bidding)
+  const mine = (await seller.get('v2 user/active-bids?page=1&size=10')).responseData
+  expect(mine.map(({ _id }: { _id: string }) => _id)).toContain(listing().id)
+  await seller.post('v1 product/accept-bid', { bid_id, product_id: listing().id })
+  expect(
+    (await seller.post('v1 product/reject-bid', { bidId: rival.bid_id, productId: listing().id })).code,
+  ).toBe(400)
+
+  const { result } = (await buyer.get(`v2 product/${listing().id}/preview`)).responseData
+  expect(result).toMatchObject({ bid_id, bid_price: 2000 })
+  const purchase = { actionType: 'buyWithBid', paymentType: 'APPLEPAY' }
+  expect((await buy(other, { ...purchase, bidId: rival.bid_id })).saved.code).toBe(400)
+  const { orderId } = await buy(buyer, { ...purchase, bidId: bid_id })
+  expect((await buyer.get(`v1 order/detail/${orderId}`)).OrderData.grand_total).toBe(2135)
+})
+
 it('pays a buyer back after a dispute, and only to a bank account', async () => {
   const { orderId } = await buy()
   const dispute = () => buyer.post('v1 order/cancel', { order_id: orderId, return_reason: 'default' })
