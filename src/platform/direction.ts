@@ -11,3 +11,6 @@ export function forceDirection(rtl: boolean) {
 /** The side on which a text begins. Phones swap "left" and "right" by themselves. */
 export const textStart = 'left'
 export const textEnd = 'right'
+
+/** What the view around the whole app needs to know of it. Phones know by themselves. */
+export const rootDirection = {}

@@ -9,3 +9,5 @@ export function forceDirection(rtl: boolean) {
 
 export const textStart = 'start'
 export const textEnd = 'end'
+
+export const rootDirection = { dir: document.documentElement.dir, lang: document.documentElement.lang }

@@ -13,7 +13,7 @@ type Props = {
   testID?: string
   heading: Line
   hint: Line
-  /** Stands above the heading. */
+  /** What stands above the heading. */
   header?: ReactNode
   children: ReactNode
 }
@@ -24,7 +24,7 @@ export function SignInPage({ testID, heading, hint, header, children }: Props) {
   return (
     <View testID={testID} style={[styles.page, { paddingTop: top }]}>
       <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />
-      {header}
+      {header ?? <View style={styles.space} />}
       <View style={styles.head}>
         <AppText testID={heading.testID} accessibilityRole="header" style={styles.heading}>
           {heading.text}
@@ -48,6 +48,7 @@ export function SignInPage({ testID, heading, hint, header, children }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLORS.primaryBlue },
+  space: { height: verticalScale(60) },
   head: {
     gap: verticalScale(10),
     paddingHorizontal: horizontalScale(20),

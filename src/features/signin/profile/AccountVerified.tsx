@@ -32,7 +32,7 @@ export function AccountVerified() {
 const { height } = windowSize
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: APP_COLORS.white },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: APP_COLORS.white },
   band: { height: height * 0.3, alignItems: 'center', backgroundColor: APP_COLORS.appBackground },
   picture: { width: 400, height: 400, marginTop: height * 0.25 - 180, resizeMode: 'contain' },
   text: {

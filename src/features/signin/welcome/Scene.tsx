@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { COLORS, FONTS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { windowSize } from '#/platform/window'
 
 type Props = {
   image: ImageSourcePropType
@@ -35,10 +36,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
-    height: '32.5%',
+    height: windowSize.height * 0.325,
     backgroundColor: COLORS.appBackground,
   },
-  image: { width: '100%', height: '55%', resizeMode: 'contain' },
+  image: { width: '100%', height: windowSize.height * 0.55, resizeMode: 'contain' },
   title: {
     ...FONTS.bold,
     paddingHorizontal: '6%',
