@@ -40,6 +40,10 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
         put(content)
         return () => {
           places.splice(places.indexOf(draw), 1)
+          if (!places.length) {
+            clearTimeout(timer)
+            content = undefined
+          }
           put(content)
         }
       },

@@ -1,0 +1,66 @@
+import { control, startMarketplace } from '../../test/marketplace'
+import { signIn } from '../../test/signIn'
+import { acceptBid, getBiddingListByProductId, getHighestBid, getStartingBidPrice, getYourCut } from './bids'
+import { receiveBidsService } from './sellingService'
+
+let marketplace: ReturnType<typeof startMarketplace>
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+})
+
+const listing = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+
+test('the seller sees the highest bid, what it would bring, and sells to it once', async () => {
+  const { id, sellerId } = listing('411072')
+  const highest = (await getHighestBid(id))!
+  expect(highest.highestBidAmount).toBe(3050)
+  expect((await getBiddingListByProductId(id))!.biddingList[0]).toMatchObject({ id: highest.bidId })
+  const { cut } = (await getYourCut(id, 3050))!
+
+  const sale = await acceptBid(highest.bidId!)
+  const order = marketplace.state.orders.find((entry) => entry.productId === id)!
+  expect(sale).toMatchObject({ order: { orderId: order.id, dmOrderId: order.tracking.id } })
+  expect(order).toMatchObject({ sellerId, sellerAmounts: { payout: cut } })
+
+  expect(await getHighestBid(id)).toMatchObject({ highestBidAmount: 0 })
+  expect(await acceptBid(highest.bidId!)).toEqual({ statusCode: 400, message: expect.any(String) })
+})
+
+test('the cut is the bid less the commission, its VAT and the shipping', async () => {
+  const { id } = listing('414567')
+  expect(await getYourCut(id, 2000)).toEqual({ bidAmount: 2000, commission: 103.5, shipping: 0, cut: 1896.5 })
+
+  const productPriceSummary = { itemSellPrice: 1000, commission: 115, vat: 15, shipping: 30 }
+  const body = { commissionSummary: { productPriceSummary } }
+  await control(marketplace, 'fault', { path: 'bid-calculation', status: 200, body })
+  expect(await getYourCut(id, 1000)).toMatchObject({ commission: 130, cut: 840 })
+})
+
+test('every status from 400 on refuses a bid, and no answer is none', async () => {
+  const body = { statusCode: 409, message: 'Taken' }
+  await control(marketplace, 'fault', { path: 'accept-bid', times: 1, status: 409, body })
+  expect(await acceptBid('any')).toEqual(body)
+
+  await control(marketplace, 'fault', { path: 'bid/', noReply: true })
+  expect(await Promise.all([acceptBid('any'), getHighestBid('any'), getYourCut('any', 1)])).toEqual([
+    null,
+    null,
+    null,
+  ])
+})
+
+test('a bidding listing starts in whole numbers between the prices of the market', async () => {
+  const { variantId, conditionId } = listing('411072')
+  const service = receiveBidsService((await getStartingBidPrice(variantId, conditionId!))!)
+  expect(service.saleValue).toBeGreaterThan(0)
+  expect(service.recommendedValue).toBe(service.saleValue)
+  expect(service.maxSaleValue).toBeGreaterThan(service.saleValue)
+
+  expect(receiveBidsService({ saleValue: 12.5, maxSaleValue: NaN })).toMatchObject({
+    saleMethod: 'ReceiveBids',
+    saleValue: 13,
+    maxSaleValue: 0,
+    recommendedValue: 0,
+  })
+})

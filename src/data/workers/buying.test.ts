@@ -1,0 +1,227 @@
+import { screen, waitFor } from '@testing-library/react-native'
+
+import type { Navigation } from '#/navigation/params'
+
+import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+import { openStage } from '../../../test/stage'
+import {
+  biddingProduct,
+  requestBuyProduct,
+  requestCalculateBuyProduct,
+  requestCalculateByPaymentType,
+  requestCancelOrder,
+  requestOrderDetails,
+  requestSaveBidTransaction,
+  requestSaveTransaction,
+  requestValidateOnlyPromoCode,
+  validateBid,
+} from '../actions'
+import { postAPI } from '../http'
+import type { CardPurchase, Product } from '../records'
+import { DM } from '../url'
+
+const BUYER = '0500000011'
+const navigation = {} as Navigation
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+let productId: string
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, BUYER)
+  stage = openStage('Home', 'OrderStatusScreen', 'Payment', 'MyOrdersScreen')
+  productId = marketplace.state.products.find(({ number }) => number === '414567')!.id
+})
+
+const strike = (fault: object) => control(marketplace, 'fault', fault)
+
+describe('the price', () => {
+  const calculated = async (wanted: object = {}) => {
+    stage.dispatch(requestCalculateBuyProduct({ productId, ...wanted }))
+    expect(stage.params()).toMatchObject({ calculateBuyProductLoading: true, productBuyCalculated: null })
+    await waitFor(() => expect(stage.params().calculateBuyProductLoading).toBe(false))
+    return stage.params()
+  }
+
+  test('takes the typed code, and remembers the one that the server applies by itself', async () => {
+    const byDefault = await calculated()
+    expect(byDefault.productBuyCalculated!.productPriceSummary.grandTotal).toBe(2668.75)
+    expect(byDefault.promoCode).toMatchObject({ code: 'AHLAN' })
+
+    const typed = await calculated({ promoCodeName: 'SAVE10', guaranteeInterval: 7 })
+    expect(typed.productBuyCalculated!.productPriceDiscountSummary!.grandTotal).toBe(2557.75)
+    expect(typed).toMatchObject({ promoCode: { code: 'SAVE10' }, defaultPromoCode: { code: 'AHLAN' } })
+
+    stage.dispatch(requestCalculateByPaymentType({ productId, promoCodeName: 'WELCOME50' }))
+    await waitFor(() => expect(stage.params().promoCode).toMatchObject({ code: 'WELCOME50' }))
+    expect(stage.params().productByPaymentTypeCalculated).toHaveProperty('productPriceDiscountSummary')
+  })
+
+  test('finds a code whatever signs it has', async () => {
+    marketplace.state.promoCodes.find(({ code }) => code === 'SAVE10')!.code = 'A&B 10%'
+    const { promoCode } = await calculated({ promoCodeName: 'A&B 10%' })
+    expect(promoCode).toMatchObject({ code: 'A&B 10%' })
+  })
+
+  test('goes without a discount whose code no longer holds', async () => {
+    await strike({ path: 'promo/validate', status: 400 })
+    const { productBuyCalculated, promoCode } = await calculated({ promoCodeName: 'SAVE10' })
+    expect(Object.keys(productBuyCalculated!)).toEqual(['productPriceSummary', 'guaranteeInterval'])
+    expect(promoCode).toBeUndefined()
+  })
+
+  test('is the answer to the latest request, though an earlier one comes later', async () => {
+    await strike({ path: 'guaranteeInterval=7', delay: 60 })
+    stage.dispatch(requestCalculateBuyProduct({ productId, guaranteeInterval: 7 }))
+    const { productBuyCalculated } = await calculated({ guaranteeInterval: 24 })
+    expect(productBuyCalculated!.productPriceSummary.extendedCheckAmount).toBe(0)
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    expect(stage.params().productBuyCalculated).toBe(productBuyCalculated)
+  })
+
+  test.each([{ status: 500 }, { noReply: true }])('is unknown after %j', async (fault) => {
+    await strike({ path: 'product/calculate', ...fault })
+    expect((await calculated()).productBuyCalculated).toBeNull()
+  })
+})
+
+describe('a purchase', () => {
+  const purchase = (id = productId): CardPurchase => ({
+    productId: id,
+    buyerPromocodeId: null,
+    bidId: null,
+    actionType: 'buy',
+    paymentType: 'MADA',
+    paymentId: marketplace.state.paymentOptions[0]!.id,
+  })
+
+  async function order() {
+    stage.dispatch(requestBuyProduct(purchase()))
+    await waitFor(() => expect(stage.params().checkoutDetails).toBeDefined())
+    return stage.params().checkoutDetails!.order_id!
+  }
+
+  test.each([
+    ['Paid', 'Success'],
+    ['Pending', 'Pending'],
+    ['Refused', 'Failed'],
+  ])('whose payment is %s shows "%s"', async (outcome, status) => {
+    const orderId = await order()
+    await control(marketplace, 'payment', { orderId, outcome })
+    stage.dispatch(requestSaveTransaction(orderId, productId))
+    await waitFor(() => expect(stage.route()!.name).toBe('OrderStatusScreen'))
+    expect(stage.route()!.params).toEqual({
+      status,
+      orderId,
+      productId,
+      paymentType: 'MADA',
+      isBidding: false,
+    })
+    expect(stage.params().saveTransactionLoading).toBe(false)
+  })
+
+  test('that is refused, or reaches nobody, says so', async () => {
+    marketplace.state.products.find(({ id }) => id === productId)!.saleStatus = 'Sold'
+    stage.dispatch(requestBuyProduct(purchase()))
+    await screen.findByText('This product is no longer available.')
+    expect(stage.params().buyProductLoading).toBe(false)
+
+    await strike({ path: 'product/purchase', noReply: true })
+    stage.dispatch(requestBuyProduct(purchase()))
+    await screen.findByText('Server not responding!')
+    expect(stage.params().buyProductLoading).toBe(false)
+  })
+
+  test('is shown once, for the latest save of its payment', async () => {
+    const orderId = await order()
+    await strike({ path: 'order/transaction/save', times: 1, delay: 60, status: 400 })
+    stage.dispatch(requestSaveTransaction(orderId, productId))
+    stage.dispatch(requestSaveTransaction(orderId, productId))
+    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status: 'Success' }))
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    expect(stage.route()!.params).toMatchObject({ status: 'Success' })
+  })
+
+  test('can be disputed once it is on its way', async () => {
+    const { id } = await signIn(marketplace, BUYER)
+    const own = marketplace.state.orders.filter(({ buyerId }) => buyerId === id)
+    const early = own.find(({ status }) => status === 'to-confirm-availability')!
+    stage.dispatch(requestCancelOrder(early.id, 'default', navigation))
+    await screen.findByText('This order cannot be disputed now.')
+    expect(stage.route()!.name).toBe('Home')
+
+    const arrived = own.find(({ status }) => status === 'item-delivered')!
+    stage.dispatch(requestCancelOrder(arrived.id, 'A scratch & a dent', navigation))
+    await waitFor(() => expect(stage.route()!.name).toBe('MyOrdersScreen'))
+    stage.dispatch(requestOrderDetails(arrived.id))
+    await waitFor(() =>
+      expect(stage.params().orderDetails).toMatchObject({ _id: arrived.id, dispute: 'Yes' }),
+    )
+  })
+})
+
+test.each([
+  ['SELL30', { status: 'success', message: 'Valid promo code', promocodeDate: { code: 'SELL30' } }],
+  ['SAVE10', { status: 'failed', message: 'Sorry! could not find this promo code.' }],
+])('the seller learns whether %s holds', async (code, message) => {
+  stage.dispatch(requestValidateOnlyPromoCode(code, 'Seller'))
+  await waitFor(() => expect(stage.params().promoCodeMessage).toMatchObject(message))
+  expect(stage.params().validatePromoCodeLoading).toBe(false)
+})
+
+describe('a bid', () => {
+  test.each([
+    [{}, { status: 'BID', isBidding: true }],
+    [{ status: 400 }, { status: 'BID', isBidding: true }],
+    [{ status: 500 }, { status: 'Failed', isBidding: true }],
+    [{ noReply: true }, { status: 'Failed', isBidding: true }],
+  ])('whose save meets %j shows %j', async (fault, shown) => {
+    const { id } = marketplace.state.products.find(({ number }) => number === '411072')!
+    const paymentOptionId = marketplace.state.paymentOptions.find(
+      ({ cardType }) => cardType === 'applepay',
+    )!.id
+    const bid = await postAPI<{ id: string }>(`${DM}bid/`, { paymentOptionId, productId: id, amount: 3000 })
+    await strike({ path: 'bid-transaction/save', ...fault })
+    stage.dispatch(requestSaveBidTransaction(bid.id, id))
+    await waitFor(() => expect(stage.route()!.params).toMatchObject(shown))
+    expect(stage.params().saveTransactionLoading).toBe(false)
+  })
+
+  test('of the first kind is checked, leads to the payment and leaves its id', async () => {
+    const body = {
+      product_id: productId,
+      bid_price: 2000,
+      payment_type: '',
+      grand_total: 2135,
+      vat: 15,
+      commission: 100,
+      shipping_charge: 20,
+      bidding_amount: 100,
+    }
+    const check = validateBid(body, { _id: productId } as Product, undefined, navigation)
+    await strike({
+      path: 'product/validate-bid',
+      times: 1,
+      status: 400,
+      body: { code: 400, message: 'Too low' },
+    })
+    stage.dispatch(check)
+    await screen.findByText('Too low')
+    expect(stage.route()!.name).toBe('Home')
+
+    await strike({ path: 'product/validate-bid', status: 200, body: { code: 200 } })
+    stage.dispatch(check)
+    await waitFor(() => expect(stage.params().validateBidResponse).toEqual({ code: 200 }))
+    expect(stage.route()).toMatchObject({
+      name: 'Payment',
+      params: { productAmout: 100, bid_price: 2000, bidId: '', actionType: 'buyWithBid' },
+    })
+
+    await strike({ path: 'product/bidding', status: 200, body: { code: 200, bid_id: 'b1' } })
+    stage.dispatch(biddingProduct(body))
+    await waitFor(() => expect(stage.params().biddingResponse.bid_id).toBe('b1'))
+    expect(stage.params().biddingProductLoading).toBe(false)
+  })
+})
