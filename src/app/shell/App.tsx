@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 
 import { RemoteConfigContextProvider } from '#/app/remoteConfig'
 import { SnackbarHost } from '#/design/toast'
@@ -18,7 +18,7 @@ export function App({ isKnownUser, launchURL }: Props) {
   useDynamicLinks()
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <RemoteConfigContextProvider>
         <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
         <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
