@@ -40,9 +40,9 @@ export function AppButton({ title, title2, onPress, disabled = false, loading = 
     <PressNativeTouchable
       onPress={onPress}
       disabled={disabled || loading}
-      accessibilityLabel={loading ? title : undefined}
-      accessibilityState={{ disabled: disabled || loading, busy: loading }}
-      style={[styles.button, look.style]}
+      aria-busy={loading}
+      aria-label={loading ? title : undefined}
+      style={[styles.button, look.style, loading && styles.loading]}
     >
       {loading ? (
         <View style={styles.loader}>
@@ -85,12 +85,12 @@ const styles = StyleSheet.create({
     color: PALETTE.WHITE,
     textAlign: 'center',
   },
+  loading: { backgroundColor: PALETTE.WHITE },
   loader: {
     width: '100%',
     height: verticalScale(50),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: PALETTE.WHITE,
   },
   animation: { width: '100%', height: '100%' },
 })

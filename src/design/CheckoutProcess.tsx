@@ -33,8 +33,8 @@ export function CheckoutProcess({ checkoutProcessStage }: { checkoutProcessStage
       {STEPS.map(({ stage, title, description, active, inactive }, index) => {
         const current = stage === checkoutProcessStage
         return (
-          <View key={stage} style={[styles.half, index > 0 && styles.secondHalf]}>
-            <View testID="containerCheckOutProcess" aria-current={current && 'step'} style={styles.step}>
+          <View key={stage} style={[styles.half, index > 0 && styles.lastHalf]}>
+            <View testID="containerCheckOutProcess" aria-selected={current} style={styles.step}>
               <Image testID="iconStep" source={current ? active : inactive} style={styles.image} />
               <View style={styles.texts}>
                 <AppText testID="txtTitleCheckout" style={[styles.title, current && styles.currentTitle]}>
@@ -58,14 +58,14 @@ const styles = StyleSheet.create({
     flex: 1,
     borderTopWidth: 0.5,
     borderBottomWidth: 0.5,
-    borderEndWidth: 0.25,
+    borderEndWidth: 0.5,
     borderColor: COLORS.progressBorder,
     shadowColor: '#D0D0D0',
     shadowOffset: { width: 0, height: 0 },
     shadowOpacity: 0.25,
     shadowRadius: 5,
   },
-  secondHalf: { borderStartWidth: 0.25, borderEndWidth: 0 },
+  lastHalf: { borderEndWidth: 0 },
   step: {
     flexDirection: 'row',
     paddingVertical: verticalScale(8),

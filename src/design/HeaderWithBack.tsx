@@ -6,7 +6,7 @@ import { translate } from '#/i18n/translate'
 import { AppIcon, ICONS } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { COLORS, FONTS, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 type Props = {
   title?: string
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  back: { start: 4 },
+  back: { start: 0, width: horizontalScale(50), borderRadius: 30 },
   command: { end: 4, paddingHorizontal: 6 },
 })

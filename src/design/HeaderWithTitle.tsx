@@ -73,10 +73,10 @@ const styles = StyleSheet.create({
   title: { ...FONTS.bold, fontSize: normalizeFontSize(16), textAlign: 'center' },
   back: {
     position: 'absolute',
-    top: 10,
-    start: 10,
+    top: 0,
+    bottom: 0,
+    start: 0,
     width: horizontalScale(50),
-    height: '85%',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 30,

@@ -21,8 +21,8 @@ export function RadioButton<Code extends string>(props: RadioButtonProps<Code>) 
     <PressNativeTouchable
       testID={value}
       accessibilityRole="radio"
-      accessibilityLabel={value}
-      accessibilityState={{ checked: selected }}
+      aria-label={value}
+      aria-checked={selected}
       onPress={() => onSelected(type)}
       style={styles.row}
     >

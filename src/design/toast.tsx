@@ -51,7 +51,7 @@ export function CustomToast() {
   return (
     <Animated.View pointerEvents="box-none" style={[styles.band, motion]}>
       <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
-        <AppText style={[styles.message, { color: ink }]}>{notice.message} </AppText>
+        <AppText style={[styles.message, { color: ink }]}>{notice.message}</AppText>
         {!!notice.button && (
           <PressNativeTouchable onPress={notice.onPress} hitSlop={14}>
             <AppText style={[styles.message, styles.button, { color: ink }]}>{notice.button}</AppText>

@@ -5,28 +5,23 @@ const read = (name) => JSON.parse(fs.readFileSync(new URL(`../${name}`, import.m
 const write = (name, text) => fs.writeFileSync(new URL(`../../design/${name}`, import.meta.url), text);
 
 const { withoutKey, ...entries } = read('registry.json');
-const rows = (kind, folder) =>
-  Object.entries(entries)
-    .filter(([, entry]) => entry.kind === kind)
-    .map(([key, entry]) => `    ${key}: require('../Images/${folder}${entry.file}'),\n`)
-    .join('');
+const row = (key, file) => `  get ${key}() { return picture(require('../Images/files/${file}')) },\n`;
+const movingRow = (key, file) => `  get ${key}(): AnimationDocument { return require('../Images/${file}') },\n`;
+const camel = (file) => file.replace(/\.\w+$/, '').replace(/-(\w)/g, (_, letter) => letter.toUpperCase());
 
 write('images.ts', `// Written by \`npm run table\` in src/Images/make.
-import type { ImageRequireSource } from 'react-native'
-
 import type { AnimationDocument } from './Animation'
+import { picture } from './picture'
 
-/** These give a type to what \`require\` leaves open. */
-const pictures = <Key extends string>(table: Record<Key, ImageRequireSource>) => table
-const animations = <Key extends string>(table: Record<Key, AnimationDocument>) => table
-
-/** Every picture and animation that ships inside the app. */
+/** Every picture and animation that ships inside the app. Each is loaded when it is first asked for. */
+// prettier-ignore
 export const Images = {
-  ...pictures({
-${rows('picture', 'files/')}  }),
-  ...animations({
-${rows('animation', '')}  }),
-}
+${Object.entries(entries).map(([key, { kind, file }]) => (kind === 'picture' ? row : movingRow)(key, file)).join('')}}
+
+/** Pictures of the selling flow alone. */
+// prettier-ignore
+export const ListingImages = {
+${withoutKey.map(({ file }) => row(camel(file), file)).join('')}}
 `);
 
 const glyphs = read('font/selection.json').icons.map(({ properties }) => properties).sort((a, b) => a.code - b.code);

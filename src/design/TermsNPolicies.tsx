@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native'
+
+import { translate } from '#/i18n/translate'
+import { config } from '#/platform/config'
+import { WebPage } from '#/platform/WebPage'
+
+import { AppText } from './AppText'
+import { COLORS, FONTS } from './tokens'
+
+/** The terms document, to stand in a sheet. */
+export function TermsNPolicies() {
+  return (
+    <View testID="screenTermsAndPolicies" style={styles.panel}>
+      <AppText testID="txtHeaderTermsnPolicies" accessibilityRole="header" style={styles.title}>
+        {translate('policiesNTerms')}
+      </AppText>
+      <WebPage
+        testID="webviewPoliciesAndTerms"
+        title={translate('policiesNTerms')}
+        uri={`${config.CONTENT_HOST}uploads/termsAndCondition.pdf`}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { width: '90%', height: 600, marginStart: '5%', marginBottom: 20 },
+  title: { ...FONTS.bold, marginBottom: 15, fontSize: 20, color: COLORS.primaryBlue },
+})
