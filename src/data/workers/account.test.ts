@@ -1,0 +1,147 @@
+import { screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import type { Navigation } from '#/navigation/params'
+import { restartApp } from '#/platform/restart'
+
+import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+import { openStage } from '../../../test/stage'
+import {
+  requestAddAddress,
+  requestAddBankDetails,
+  requestChangeAddress,
+  requestChangeUserData,
+  requestChangeUserPreferences,
+  requestDeleteAddress,
+  requestDeleteBankDetails,
+  requestDeleteUser,
+  requestLogout,
+  requestReferralCode,
+  requestUserPreferences,
+  requestUserProfile,
+} from '../actions'
+import { readUser } from '../storedUser'
+
+jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
+
+const ADDRESS = { street: 'Wadi Street 1', district: 'Al Malqa', city: 'Riyadh', postal_code: '12345' }
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+let userId: string
+let navigation: Navigation
+
+beforeEach(async () => {
+  jest.mocked(restartApp).mockClear()
+  marketplace = startMarketplace()
+  userId = (await signIn(marketplace, '0500000001')).id
+  stage = openStage('Home', 'ReferAndEarn')
+  navigation = { isFocused: () => true, goBack: jest.fn() } as unknown as Navigation
+  stage.dispatch(requestUserProfile())
+  await waitFor(() => expect(stage.params().user).toMatchObject({ _id: userId }))
+})
+
+const strike = (fault: object) => control(marketplace, 'fault', fault)
+const addresses = () => stage.params().address!.responseData!
+const current = () => addresses().at(-1)!
+
+describe('an address', () => {
+  test('is added, changed and deleted, and the profile follows', async () => {
+    const count = addresses().length
+    stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1))
+    await waitFor(() => expect(stage.params().user!.address).toMatchObject({ postal_code: '12345' }))
+    expect(addresses()).toHaveLength(count + 1)
+
+    stage.dispatch(
+      requestChangeAddress(current(), { ...ADDRESS, postal_code: '54321' }, navigation, 'guestRoute'),
+    )
+    await waitFor(() => expect(stage.params().user!.address).toMatchObject({ postal_code: '54321' }))
+    expect(navigation.goBack).toHaveBeenCalledTimes(1)
+
+    stage.dispatch(requestDeleteAddress(current()._id, userId))
+    await waitFor(() => expect(addresses()).toHaveLength(count))
+  })
+
+  test('that is refused leaves the form open and says why', async () => {
+    const before = addresses()
+    stage.dispatch(requestAddAddress({ ...ADDRESS, street: '' }, navigation, userId))
+    await screen.findByText('Enter street, district and city.')
+    expect(stage.params().addAddressLoading).toBe(false)
+    expect(navigation.goBack).not.toHaveBeenCalled()
+    expect(addresses()).toBe(before)
+  })
+})
+
+test('the bank account, the name and the referral code stand in the profile', async () => {
+  stage.dispatch(requestDeleteBankDetails())
+  await waitFor(() => expect(stage.params().user!.bankDetail).toBeUndefined())
+  const { code: bankBIC, nameEn: bankName } = marketplace.state.banks[0]!
+  const account = { accountHolderName: 'Salman', accountId: 'SA0000000000000000000009', bankName, bankBIC }
+  stage.dispatch(requestAddBankDetails(account, navigation))
+  await waitFor(() => expect(stage.params().user!.bankDetail).toMatchObject({ accountId: account.accountId }))
+  expect(navigation.goBack).toHaveBeenCalled()
+
+  stage.dispatch(requestChangeUserData('Salman the Second'))
+  await waitFor(() => expect(stage.params().user!.name).toBe('Salman the Second'))
+
+  stage.dispatch(requestReferralCode(navigation, 'Fixed', 35, 0))
+  await waitFor(() => expect(stage.route()!.name).toBe('ReferAndEarn'))
+  await waitFor(() => expect(stage.params().user!.referralCode).toBeTruthy())
+})
+
+test('a preference is changed, and a refusal takes none away', async () => {
+  stage.dispatch(requestUserPreferences())
+  await waitFor(() => expect(stage.params().preferences).toBeDefined())
+  const changed = { ...stage.params().preferences!, skip_pre_listing: true }
+  stage.dispatch(requestChangeUserPreferences(changed))
+  await waitFor(() => expect(stage.params().preferences).toEqual(changed))
+
+  await strike({ path: 'user/preferences', status: 400 })
+  stage.dispatch(requestUserPreferences())
+  await waitFor(() => expect(stage.params().userPreferencesLoading).toBe(false))
+  expect(stage.params().preferences).toEqual(changed)
+})
+
+describe('nobody stays signed in', () => {
+  const signedOut = async () => {
+    await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+    expect(await readUser()).toBeNull()
+  }
+
+  test.each([{}, { status: 401 }, { noReply: true }])('after a sign-out that meets %j', async (fault) => {
+    await strike({ path: 'Authentication/logout', ...fault })
+    stage.dispatch(requestLogout())
+    await signedOut()
+  })
+
+  test('after the account is deleted', async () => {
+    stage.dispatch(requestDeleteUser({ userId }))
+    await signedOut()
+    expect(marketplace.state.users.find(({ id }) => id === userId)).toMatchObject({
+      nameEn: '',
+      addresses: [],
+    })
+  })
+
+  test.each([
+    [{ status: 400, body: { status: 'fail', message: 'A sale is running.' } }, 'A sale is running.'],
+    [{ noReply: true }, "We couldn't reach Velmo. Check your connection and try again."],
+  ])('after a deletion that meets %j, once they have read so', async (fault, why) => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear()
+    await strike({ path: `user/${userId}`, ...fault })
+    stage.dispatch(requestDeleteUser({ userId }))
+    await waitFor(() =>
+      expect(alert).toHaveBeenCalledWith(
+        "Your account wasn't deleted",
+        why,
+        expect.anything(),
+        expect.anything(),
+      ),
+    )
+    expect(restartApp).not.toHaveBeenCalled()
+    alert.mock.calls[0]![2]![0]!.onPress!()
+    await signedOut()
+  })
+})

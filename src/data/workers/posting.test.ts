@@ -1,0 +1,107 @@
+import { screen, waitFor } from '@testing-library/react-native'
+
+import type { Navigation } from '#/navigation/params'
+
+import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+import { openStage } from '../../../test/stage'
+import { requestListProduct, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
+import type { Selling } from '../selling'
+
+const navigation = {} as Navigation
+const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+let draft: Selling
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  const seller = await signIn(marketplace, '0500000001')
+  stage = openStage('Home', 'PostListingWalkthrough', 'ForceEnableNotification', 'ListingSuccess')
+
+  const { state } = marketplace
+  const sold = state.products.find(({ number }) => number === '414567')!
+  draft = {
+    photos: [PHOTO, { ...PHOTO, name: 'back.png' }],
+    category_id: sold.categoryId,
+    brand_id: sold.brandId!,
+    model: { _id: sold.modelId } as Selling['model'],
+    capacity: { id: sold.variantId } as Selling['capacity'],
+    sell_price: 2400,
+    score: 93,
+    pick_up_address: seller.id,
+    questionAnswers: sold.responses.slice(0, 3).map(({ questionId, answerId, optionIds }) => ({
+      question_id: questionId,
+      answer_ids: [{ answer_id: answerId!, sub_choices: optionIds }],
+    })),
+  }
+})
+
+async function post(changes: Selling = {}) {
+  stage.dispatch(updateSelling({ ...draft, ...changes }))
+  stage.dispatch(requestPostProduct(stage.params().selling, navigation))
+  await waitFor(() => expect(stage.params().postProductLoading).toBe(false))
+  await waitFor(() => expect(stage.params().postResposneLoading).not.toBe(true))
+  return stage.params()
+}
+
+test('a posted listing stands in the list of its seller, with photos and answers', async () => {
+  const { selling, isSell, postProductStatus } = await post({ isNotificationEnabled: true })
+  expect({ isSell, postProductStatus }).toEqual({ isSell: false, postProductStatus: 'success' })
+  expect(stage.route()!.name).toBe('PostListingWalkthrough')
+
+  stage.dispatch(requestMySellProducts())
+  await waitFor(() => expect(stage.params().mySellProducts).toBeDefined())
+  const [listing] = stage.params().mySellProducts!.productList
+  expect(listing).toMatchObject({ _id: selling.product_id, sell_price: 2400, score: 93 })
+  expect(listing!.product_images).toHaveLength(2)
+  const posted = marketplace.state.products.find(({ id }) => id === selling.product_id)!
+  expect(posted.responses.map(({ questionId }) => questionId)).toEqual(
+    draft.questionAnswers!.map(({ question_id }) => question_id),
+  )
+})
+
+test('what the draft leaves open goes out empty, or as the value that stands for none', async () => {
+  const requests = jest.spyOn(global, 'fetch')
+  await post({ condition_id: 'other' })
+  const form = requests.mock.calls[0]![1]!.body as unknown as { get: (name: string) => unknown }
+  const fields = {
+    description: '',
+    current_price: '',
+    answer_to_questions: '',
+    presetConditionId: '',
+    isListedBefore: 'no',
+    checkoutId: 'N/A',
+    trade_in: 'false',
+    start_bid: '2400',
+  }
+  expect(Object.fromEntries(Object.keys(fields).map((name) => [name, form.get(name)]))).toEqual(fields)
+  expect(stage.route()!.name).toBe('ForceEnableNotification')
+})
+
+test('a trade-in stays on its screen', async () => {
+  const { postProductStatus } = await post({ trade_in: true })
+  expect(postProductStatus).toBe('success')
+  expect(stage.route()!.name).toBe('Home')
+  expect(marketplace.state.tradeIns[0]!.id).toBe(stage.params().selling.product_id)
+})
+
+test('a refused listing keeps the draft and says why', async () => {
+  const { selling, isSell } = await post({ photos: [] })
+  await screen.findByText('Add a photo.')
+  expect(selling.product_id).toBeUndefined()
+  expect(isSell).toBe(true)
+  expect(stage.route()!.name).toBe('Home')
+})
+
+test('a posted listing can be published', async () => {
+  await control(marketplace, 'fault', { path: 'product/list', times: 1, status: 500 })
+  const { selling } = await post()
+  stage.dispatch(requestListProduct(selling.product_id!, navigation))
+  await waitFor(() => expect(stage.params().listProductLoading).toBe(false))
+  expect(stage.route()!.name).toBe('ForceEnableNotification')
+
+  stage.dispatch(requestListProduct(selling.product_id!, navigation))
+  await waitFor(() => expect(stage.route()!.name).toBe('ListingSuccess'))
+})
