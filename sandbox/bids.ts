@@ -44,12 +44,9 @@ export function placeBid(state: State, product: Product, bidder: User, amount: n
   return bid
 }
 
-/** The bid's payment is authorised, unless the bid has become pointless meanwhile. */
+/** The bid's payment is authorised; false when the bid has become pointless meanwhile. */
 export function authoriseBid(state: State, { product, bid }: { product: Product; bid: Bid }) {
-  if (bid.status !== 'open' || !isLive(state, product) || hasStandingBid(product, bid.bidderId)) {
-    if (!bid.isPaid) bid.status = 'deleted'
-    return false
-  }
+  if (bid.status !== 'open' || !isLive(state, product) || hasStandingBid(product, bid.bidderId)) return false
   bid.isPaid = true
   notify(state, product.sellerId, 'Bidding', product, bid.id)
   return true

@@ -34,9 +34,10 @@ export const isByCard = ({ paymentType }: Payment) => !INSTALMENTS.includes(paym
 export function decidePayment(state: State, payment: Payment, word: PaymentOutcome) {
   if (payment.outcome === 'Paid' || payment.outcome === 'Refused') return
   const outcome = payment.planned ?? word
+  const wasPending = payment.outcome === 'Pending'
   payment.planned = null
   payment.outcome = outcome === 'Refused' || fulfil(state, payment, outcome) ? outcome : 'Refused'
-  if (payment.outcome === 'Refused') letGo(state, payment)
+  if (payment.outcome === 'Refused') letGo(state, payment, wasPending)
 }
 
 /** Gives what the money is for; false when it can't be had (any more), and the money goes back. */
@@ -58,9 +59,10 @@ function fulfil(state: State, { orderId, bidId, userId, amount }: Payment, outco
   return true
 }
 
-function letGo(state: State, { orderId, bidId }: Payment) {
+/** What a payment was kept for while the provider checked it is free again. */
+function letGo(state: State, { orderId, bidId }: Payment, wasPending: boolean) {
   const order = byId(state.orders, orderId)
-  if (order?.paymentStatus === 'Pending') dropOrder(state, order)
+  if (order?.paymentStatus === 'Pending' && wasPending) dropOrder(state, order)
   const bid = bidId && findBid(state, bidId)?.bid
   if (bid && !bid.isPaid) bid.status = 'deleted'
 }

@@ -320,6 +320,17 @@ it('takes a sale from a seller who stays silent for two days', async () => {
   expect((await saleOf(orderId)).list).toBe('refundedSales')
 })
 
+it('tells a seller that a listing has run out', async () => {
+  const { id, expiresAt } = listing()
+  await control('clock', { to: new Date(expiresAt + 1000).toISOString() })
+  const { notificationList } = (await seller.get('v1 notification')).notificationList
+  const about = notificationList.filter(
+    ({ productData }: { productData: { productId: string } }) => productData.productId === id,
+  )
+  expect(about).toEqual([expect.objectContaining({ activityType: 'ProductExpired', isRead: false })])
+  expect((await buyer.post('v1 product/purchase', cardPurchase())).code).toBe(400)
+})
+
 it('reserves a car for its deposit until the rest is paid', async () => {
   const cars = market.state.categories.find(({ key }) => key === 'cars')?.id
   const car = market.state.products.find((p) => p.categoryId === cars && isLive(market.state, p))

@@ -114,7 +114,7 @@ export const BID_PAYMENTS = ['applepay', 'tabby', 'tamara']
 
 function bidInPath({ state, param, me }: Call): Found {
   const found = findBid(state, param('bidId'))
-  const isVisible = found?.bid.isPaid || found?.bid.bidderId === me().id
+  const isVisible = found?.bid.bidderId === me().id || found?.bid.isPaid
   if (!found || !isVisible) throw new Refusal('This bid no longer exists.', 'هذه المزايدة لم تعد موجودة.')
   return found
 }
@@ -160,7 +160,8 @@ function bidReply(call: Call, { product, bid }: Found): Reply.Bid {
 const RANGE_WITHOUT_BANDS = { from: 0.8, to: 1.15 }
 
 /** What a starting bid may be. */
-function priceRange({ state, country }: Call, variantId: string, grade: Grade | 'sealed' = 'excellent') {
+function priceRange({ state, country, me }: Call, variantId: string, grade: Grade | 'sealed' = 'excellent') {
+  me()
   const variant = byId<Variant>(state.variants, variantId)
   if (!variant) throw new Refusal('This device is unknown.', 'هذا الجهاز غير معروف.')
   const pricing = variant.pricing?.[grade === 'sealed' ? 'excellent' : grade]

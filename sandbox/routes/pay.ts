@@ -91,7 +91,7 @@ function drawPage({ state }: Call, payment: Payment) {
   button { min-width: 260px; padding: 14px; border: 0; border-radius: 12px; font: inherit; background: #e4e9ef }
   #paid { background: #0071f2; color: #fff }
 </style>
-<h1>${name}</h1>
+<h1 dir="ltr">${name}</h1>
 <p dir="ltr">${payment.amount.toFixed(2)} ${currency}</p>
 ${buttons}
 <script>

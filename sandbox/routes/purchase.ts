@@ -6,7 +6,7 @@ import { byId } from '../lookup'
 import { findPromo, settingOf } from '../money'
 import { createOrder, type Choices } from '../orders'
 import { askProvider, listingFee, openPayment } from '../payments'
-import type { Order, Payment, PaymentType, Product } from '../records'
+import type { Country, Order, Payment, PaymentType, Product } from '../records'
 import { BID_PAYMENTS } from './bids'
 import { payPageUrl } from './pay'
 import { addOnsFor, guaranteeDays } from './prices'
@@ -19,14 +19,16 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
     const { state, body } = call
     const product = productOf(call, textOf(body.productId))
     const type = textOf(body.paymentProviderType).toUpperCase() as PaymentType
-    const isOffered = isLive(state, product) && isWithinLimits(state, product, type, numberOf(body.amount))
+    const isOffered =
+      isLive(state, product) && isWithinLimits(state, product.country, type, numberOf(body.amount))
     return { status: isOffered ? 'Completed' : 'Rejected' }
   })
   v2.post('payment/order/tabby/prescore', (call) => {
-    const { state, body } = call
+    const { state, me, body } = call
+    me()
     const product = productOf(call, textOf(body.productId))
     if (!isLive(state, product)) throw notAvailable()
-    if (isWithinLimits(state, product, 'TABBY', numberOf(body.amount))) return { status: 'Completed' }
+    if (isWithinLimits(state, product.country, 'TABBY', numberOf(body.amount))) return { status: 'Completed' }
     return new ReplyWith({ message: 'Payment is not allowed from tabby' }, { status: 'Rejected' })
   })
 
@@ -56,7 +58,7 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
     const type = textOf(body.paymentType || body.paymentProviderType || body.paymentProvider).toUpperCase()
     const choices = readPurchase(call, type as PaymentType)
     const { product, price } = choices
-    if (!isWithinLimits(call.state, product, choices.paymentType, price))
+    if (!isWithinLimits(call.state, product.country, choices.paymentType, price))
       throw new Refusal('This amount cannot be paid in instalments.', 'لا يمكن تقسيط هذا المبلغ.')
     const order = createOrder(call.state, choices)
     const reply = { orderId: order.id, productId: product.id }
@@ -108,27 +110,22 @@ const PAYMENTS_FOR: Partial<Record<string, string[]>> = {
   reservation: RESERVATION_PAYMENTS,
 }
 
-function availableOptions({ state, query, ...call }: Call): PaymentOption[] {
-  const product = byId(state.products, query('productId'))
-  const country = product?.country ?? call.country
+function availableOptions({ state, me, query }: Call): PaymentOption[] {
+  const buyer = me()
+  const { country } = byId(state.products, query('productId')) ?? buyer
   const offered = PAYMENTS_FOR[query('moduleName')]
   return state.paymentOptions
     .filter(({ cardType }) => !offered || offered.includes(cardType))
     .map(({ id, cardType, paymentType }) => ({
       id,
       paymentCardType: cardType,
-      isEnabled: isWithinLimits(state, { country }, paymentType, numberOf(query('amount'))),
+      isEnabled: isWithinLimits(state, country, paymentType, numberOf(query('amount'))),
     }))
     .filter(({ paymentCardType, isEnabled }) => paymentCardType !== 'tamam' || isEnabled)
 }
 
 /** Instalment providers take amounts between limits, which are the country's. */
-function isWithinLimits(
-  state: Call['state'],
-  { country }: Pick<Product, 'country'>,
-  paymentType: PaymentType,
-  amount: number,
-) {
+function isWithinLimits(state: Call['state'], country: Country, paymentType: PaymentType, amount: number) {
   const limit = (name: string) => Number(settingOf(state, country, name) ?? 0)
   if (paymentType === 'TABBY') return amount <= limit('tabby_limit')
   if (paymentType === 'TAMARA')
