@@ -13,7 +13,6 @@ export const isAuthentication = async () => Boolean(await readUser())
 export function useUser(): (User & Partial<Profile>) | undefined {
   const profile = useParam('user')
   const [stored, setStored] = useState<UserData>()
-  const id = profile?._id
 
   useEffect(() => {
     let shown = true
@@ -23,7 +22,7 @@ export function useUser(): (User & Partial<Profile>) | undefined {
     return () => {
       shown = false
     }
-  }, [id])
+  }, [])
 
   return profile ?? stored
 }
