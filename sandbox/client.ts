@@ -16,11 +16,13 @@ export function clientOf(
 
   const send = (method: string) => async (path: Path, body?: object) => {
     const [base, rest] = path.split(/ (.*)/s) as [keyof typeof BASES, string]
+    const isForm = body instanceof FormData
+    const type = isForm ? undefined : { 'content-type': 'application/json' }
     const reply = await marketplace.fetch(
       new Request(`http://localhost/${BASES[base]}${rest}`, {
         method,
-        headers: { 'content-type': 'application/json', token, lang: 'en', ...headers },
-        body: body && JSON.stringify(body),
+        headers: { ...type, token, lang: 'en', ...headers },
+        body: isForm ? body : body && JSON.stringify(body),
       }),
     )
     return reply.json()

@@ -55,6 +55,8 @@ export class ReplyWith {
 
 type Envelope = {
   prefix: string
+  /** What guests may call, by the beginning of the path; everything else needs a user. */
+  guests: string[]
   accept: (data: unknown, message: string, call: Call) => unknown
   refuse: (code: number, message: string) => Record<string, unknown>
 }
@@ -67,16 +69,48 @@ const bare = {
 export const ENVELOPES: Record<keyof Bases, Envelope> = {
   v1: {
     prefix: '/api-v1/api/v1/',
+    guests: [
+      'brand/',
+      'model/',
+      'capacity/',
+      'condition/',
+      'product/detail/',
+      'product/calculate',
+      'promo/validate',
+    ],
     accept: (data, message) => ({ code: 200, message, ...(data as object) }),
     refuse: (code, message) => ({ code, message }),
   },
   v2: {
     prefix: '/api-v2/rest/api/v1/',
+    guests: [
+      'Authentication/logout',
+      'setting',
+      'user/signup-wait-list',
+      'category',
+      'brand/',
+      'model/',
+      'variant/',
+      'feed/',
+      'product/filter/',
+      'product/get-mpp-products/',
+      'product/:productId/preview',
+      'product/:productId/ask-seller',
+      'product/report/',
+      'product/user/',
+      'product/calculate',
+      'response/filter/',
+      'user/:sellerId/merchant',
+      'addon',
+      'payment/prescore',
+      'payment/tamara/webhook',
+    ],
     accept: (responseData, message) => ({ status: 'success', code: 200, message, responseData }),
     refuse: (code, message) => ({ status: 'fail', code, message }),
   },
   authz: {
     prefix: '/dm/authz/',
+    guests: [''],
     accept: (data, _message, { state }) => ({
       status: 'success',
       timestamp: isoDate(state.now()),
@@ -84,15 +118,31 @@ export const ENVELOPES: Record<keyof Bases, Envelope> = {
     }),
     refuse: (code, message) => ({ status: 'fail', code, message }),
   },
-  dm: { prefix: '/dm/', ...bare },
-  root: { prefix: '/', ...bare },
+  dm: {
+    prefix: '/dm/',
+    guests: [
+      'category/',
+      'commission/',
+      'product/settings/',
+      'review/user',
+      'review/rate/user',
+      'bid/bid-settings',
+      'bid/by-product/',
+      'bid/:productId/highest',
+    ],
+    ...bare,
+  },
+  root: { prefix: '/', guests: [''], ...bare },
 }
 
-export function openBase(app: Hono, { prefix, accept, refuse }: Envelope, currentState: () => State): Base {
+export function openBase(app: Hono, envelope: Envelope, currentState: () => State): Base {
+  const { prefix, guests, accept, refuse } = envelope
   const on = (method: Method) => (path: string, handler: Handler) => {
+    const isOpen = guests.some((start) => path.startsWith(start))
     app[method](prefix + path, async (c) => {
       const call = readCall(currentState(), c.req.raw, (name) => c.req.param(name) ?? '')
       try {
+        if (!isOpen) call.me()
         call.body = await readBody(c.req.raw)
         const result = (await handler(call)) ?? {}
         if (result instanceof Response) return result
@@ -118,7 +168,8 @@ function readCall(state: State, request: Request, param: Call['param']): Call {
   if (viewer && sent) state.languages.set(viewer.id, sent)
 
   const pushToken = request.headers.get('fcm-token')
-  if (viewer && pushToken) state.pushTokens.set(pushToken, viewer.id)
+  if (pushToken && viewer) state.pushTokens.set(pushToken, viewer.id)
+  else if (pushToken) state.pushTokens.delete(pushToken)
 
   return {
     state,
