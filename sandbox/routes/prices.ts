@@ -1,7 +1,7 @@
 import type { AddOn, PriceCalculation } from '#/data/records'
 
 import { numberOf, pictureUrl, Refusal, textOf, type Call, type Routes } from '../http'
-import { byIds } from '../lookup'
+import { byIds, known } from '../lookup'
 import {
   addOnsSummary,
   buyerAmounts,
@@ -56,10 +56,10 @@ export const priceRoutes: Routes = ({ v1, v2 }) => {
 export const addOnsFor = ({ state }: Call, { categoryId }: Pick<Product, 'categoryId'>) =>
   state.addOns.filter(({ categoryIds }) => categoryIds.includes(categoryId))
 
-/** A guarantee's days; the app also says 24 hours for a day. */
-export function guaranteeDays({ state }: Call, value: unknown) {
+/** The days of a guarantee that the device can have, else the one that all have. */
+export function guaranteeDays({ state }: Call, { modelId }: Product, value: unknown) {
   const days = numberOf(value)
-  return state.guaranteeOptions.some(({ interval }) => interval === days) ? days : 1
+  return known(state.models, modelId).guaranteeOptions.includes(days) ? days : 1
 }
 
 function calculate(call: Call, option?: Call['state']['paymentOptions'][number]): PriceCalculation {
@@ -71,7 +71,7 @@ function calculate(call: Call, option?: Call['state']['paymentOptions'][number])
       : findPromo(state, 'Buyer', query('promoCode'))
   const isPayable = !promo || !option || promo.paymentTypes.includes(option.paymentType)
   return quote(state, product, product.price, {
-    guaranteeDays: guaranteeDays(call, query('guaranteeInterval')),
+    guaranteeDays: guaranteeDays(call, product, query('guaranteeInterval')),
     promo: isPayable ? promo : undefined,
     option,
   })

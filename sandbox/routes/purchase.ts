@@ -18,7 +18,7 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
   v2.post('payment/prescore', (call) => {
     const { state, body } = call
     const product = productOf(call, textOf(body.productId))
-    const type = textOf(body.paymentProviderType).toUpperCase() as PaymentType
+    const type = readPaymentType(call, body.paymentProviderType)
     const isOffered =
       isLive(state, product) && isWithinLimits(state, product.country, type, numberOf(body.amount))
     return { status: isOffered ? 'Completed' : 'Rejected' }
@@ -33,7 +33,7 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
   })
 
   v1.post('product/purchase', (call) => {
-    const order = createOrder(call.state, readPurchase(call, textOf(call.body.paymentType) as PaymentType))
+    const order = createOrder(call.state, readPurchase(call, call.body.paymentType))
     const { checkoutId } = payFor(call, order)
     return { checkout_id: checkoutId, order_id: order.id, checkoutId }
   })
@@ -42,21 +42,19 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
     const { paymentType } = order
     const payment = call.state.payments.findLast(({ orderId }) => orderId === order.id)
     if (payment && order.paymentStatus !== 'Completed') askProvider(call.state, payment)
-    if (order.paymentStatus === 'Unpaid') throw notPaid({ paymentType })
+    if (order.paymentStatus === 'Unpaid') throw notPaid(paymentType)
     return { paymentStatus: order.paymentStatus, paymentType }
   })
   v1.post('order/bid-transaction/save', ({ state, me, body }) => {
     const bidId = textOf(body.bid_id)
     const payment = state.payments.find((entry) => entry.bidId === bidId && entry.userId === me().id)
-    if (!payment || askProvider(state, payment) !== 'Paid')
-      throw notPaid({ paymentType: payment?.paymentType })
+    if (!payment || askProvider(state, payment) !== 'Paid') throw notPaid(payment?.paymentType)
     return { paymentType: payment.paymentType }
   })
 
   v2.post('order', (call) => {
     const { body } = call
-    const type = textOf(body.paymentType || body.paymentProviderType || body.paymentProvider).toUpperCase()
-    const choices = readPurchase(call, type as PaymentType)
+    const choices = readPurchase(call, body.paymentType || body.paymentProviderType || body.paymentProvider)
     const { product, price } = choices
     if (!isWithinLimits(call.state, product.country, choices.paymentType, price))
       throw new Refusal('This amount cannot be paid in instalments.', 'لا يمكن تقسيط هذا المبلغ.')
@@ -86,10 +84,11 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
   })
   v2.post('payment/tamara/webhook', () => ({}))
 
-  v2.post('payment/checkout/listing-fees', ({ state, me, body }) => {
+  v2.post('payment/checkout/listing-fees', (call) => {
+    const { state, me, body } = call
     const { id, checkoutId, number } = openPayment(state, {
       userId: me().id,
-      paymentType: textOf(body.paymentType) as PaymentType,
+      paymentType: readPaymentType(call, body.paymentType),
       amount: listingFee(state, me().country),
     })
     return { checkoutId, paymentId: id, paymentNumber: number }
@@ -101,8 +100,8 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
 }
 
 const notAvailable = () => new Refusal('This product is no longer available.', 'هذا المنتج لم يعد متاحاً.')
-const notPaid = (extra: object) =>
-  new Refusal('The payment was not completed.', 'لم تكتمل عملية الدفع.', { ...extra })
+const notPaid = (paymentType?: PaymentType) =>
+  new Refusal('The payment was not completed.', 'لم تكتمل عملية الدفع.', { paymentType })
 
 const RESERVATION_PAYMENTS = ['mada', 'visa', 'applepay']
 const PAYMENTS_FOR: Partial<Record<string, string[]>> = {
@@ -135,16 +134,22 @@ function isWithinLimits(state: Call['state'], country: Country, paymentType: Pay
   return isEnabled && amount >= limit('tamam_limit_min') && amount <= limit('tamam_limit_max')
 }
 
+function readPaymentType({ state }: Call, value: unknown): PaymentType {
+  const name = textOf(value).toUpperCase()
+  const option = state.paymentOptions.find(({ paymentType }) => paymentType === name)
+  if (!option) throw new Refusal('Choose a payment method.', 'اختر طريقة الدفع.')
+  return option.paymentType
+}
+
 /** Everything a purchase names is looked up here: prices and devices are never taken from the request. */
-function readPurchase(call: Call, paymentType: PaymentType): Choices {
+function readPurchase(call: Call, paymentMethod: unknown): Choices {
   const { state, me, body } = call
   const buyer = me()
   const product = productOf(call, textOf(body.productId))
   if (!isLive(state, product)) throw notAvailable()
   if (product.sellerId === buyer.id)
     throw new Refusal('You cannot buy your own product.', 'لا يمكنك شراء منتجك.')
-  if (!state.paymentOptions.some((option) => option.paymentType === paymentType))
-    throw new Refusal('Choose a payment method.', 'اختر طريقة الدفع.')
+  const paymentType = readPaymentType(call, paymentMethod)
   const address = byId(buyer.addresses, textOf(body.address_id)) ?? buyer.addresses.at(-1)
   if (!address) throw new Refusal('Add an address first.', 'أضف عنواناً أولاً.')
 
@@ -158,7 +163,7 @@ function readPurchase(call: Call, paymentType: PaymentType): Choices {
     paymentType,
     addressId: address.id,
     bidId: bid?.id,
-    guaranteeDays: guaranteeDays(call, body.guaranteeInterval),
+    guaranteeDays: guaranteeDays(call, product, body.guaranteeInterval),
     addOns: readAddOns(call, product),
     promo: readPromo(call, paymentType),
   }
