@@ -55,6 +55,7 @@ test('the settings and the catalogue reach the store', async () => {
     expect(filtered.map(({ id }) => id)).toEqual([replaced[0]!._id])
   })
 
+  await signIn(marketplace, SELLER)
   const asked = actions.requestQuestionnaire(mobiles!._id, '', '')
   const { questionnaire } = await ask(asked, 'requestQuestionnaireLoading')
   expect(questionnaire!.questions.length).toBeGreaterThan(1)
