@@ -13,19 +13,19 @@ async function settle<Body>(call: Promise<Body>): Promise<WalletApiResult<Body>>
   }
 }
 
-type Service<Body> = Body | ServiceErrorBody
+type OrRefusal<Body> = Body | ServiceErrorBody
 
-export const getWalletDetails = () => settle(getAPI<Service<Wallet>>(`${DM}wallet/my-wallet`))
+export const getWalletDetails = () => settle(getAPI<OrRefusal<Wallet>>(`${DM}wallet/my-wallet`))
 
 export const getOnHoldBalance = () =>
-  settle(getAPI<Service<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`))
+  settle(getAPI<OrRefusal<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`))
 
 export const getWalletTransactions = () =>
-  settle(getAPI<Service<{ items: Transaction[] }>>(`${DM}wallet/transactions/my-transactions`))
+  settle(getAPI<OrRefusal<{ items: Transaction[] }>>(`${DM}wallet/transactions/my-transactions`))
 
 /** Sends the whole available balance to the seller's bank account: the request names no amount. */
 export const transferFundsFromWalletToBankAccount = () =>
-  settle(postAPI<Service<Transaction>>(`${DM}wallet/transactions`))
+  settle(postAPI<OrRefusal<Transaction>>(`${DM}wallet/transactions`))
 
 export const getSecurityFeeStatus = () =>
   settle(getAPI<ApiEnvelopeV2<{ result: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`))

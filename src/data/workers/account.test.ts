@@ -60,6 +60,11 @@ describe('an address', () => {
     await waitFor(() => expect(stage.params().user!.address).toMatchObject({ postal_code: '54321' }))
     expect(navigation.goBack).toHaveBeenCalledTimes(1)
 
+    const left = { ...navigation, isFocused: () => false }
+    stage.dispatch(requestChangeAddress(current(), ADDRESS, left))
+    await waitFor(() => expect(stage.params().user!.address).toMatchObject({ postal_code: '12345' }))
+    expect(navigation.goBack).toHaveBeenCalledTimes(1)
+
     stage.dispatch(requestDeleteAddress(current()._id, userId))
     await waitFor(() => expect(addresses()).toHaveLength(count))
   })

@@ -1,11 +1,11 @@
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { setUserLogout } from '#/platform/engagement'
 import { addFreshChatUserInfo, resetUserData } from '#/platform/supportChat'
-import { openToast } from '#/design/toast'
-import { translate } from '#/i18n/translate'
 
 import {
   failAddAddress,
