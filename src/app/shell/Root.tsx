@@ -6,12 +6,12 @@ import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
+import { SignInGate } from '#/app/SignInGate'
 import { CustomToast } from '#/design/toast'
 import { rootDirection } from '#/platform/direction'
 import { keepSplash } from '#/platform/splash'
 
 import { App } from './App'
-import { SignInGate } from './SignInGate'
 import { type Launch, startUp } from './startUp'
 
 const queryClient = new QueryClient()

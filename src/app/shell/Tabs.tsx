@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect } from 'react'
 
 import { FreshChatButton } from '#/app/FreshChatButton'
+import { useCheckAuth } from '#/app/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
 import { navigate } from '#/navigation/navigate'
@@ -13,11 +14,12 @@ import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { asyncRead } from '#/platform/storage'
 
-import { useCheckAuth } from './SignInGate'
 import { TabBar } from './TabBar'
 import { SKIP_PRE_LISTING, useSkipPreListing, useUnreadCount } from './tabReads'
 
 const Tab = createBottomTabNavigator<TabParams>()
+
+const logSignIn = () => crash.log(MixpanelParams.Selected_SignedIn_SignedUp_List_Product)
 
 const toBuild = () => require('./Placeholder').Placeholder
 
@@ -31,7 +33,7 @@ export function Tabs() {
   }, [])
 
   async function openForMember(name: 'SellNow' | 'MySalesScreen') {
-    if (!(await isAuthentication())) checkAuth(name)
+    if (!(await isAuthentication())) checkAuth(name, logSignIn)
     else if (name === 'SellNow' && !(await asyncRead(SKIP_PRE_LISTING, false)))
       navigate('PreListingWalkthrough')
     else navigate(name)

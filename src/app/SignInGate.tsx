@@ -4,36 +4,38 @@ import type { ModalizeRef } from '#/design/Modalize'
 import { RequiredSignInModal } from '#/design/RequiredSignInModal'
 import { navigate } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
-import { crash } from '#/platform/crash'
 
-const CheckAuth = createContext<(routeName: ReturnRoute) => void>(() => {})
+type CheckAuth = (routeName: ReturnRoute, onSignIn?: () => void) => void
+
+const CheckAuthContext = createContext<CheckAuth>(() => {})
 
 /** Opens the sheet that asks a guest to sign in, and later takes them to the route that they wanted. */
-export const useCheckAuth = () => use(CheckAuth)
+export const useCheckAuth = () => use(CheckAuthContext)
 
 export function SignInGate({ children }: { children: ReactNode }) {
   const sheet = useRef<ModalizeRef>(null)
-  const wanted = useRef<ReturnRoute>('noRoute')
+  const asked = useRef<Parameters<CheckAuth>>(['noRoute'])
 
-  function checkAuth(routeName: ReturnRoute) {
-    wanted.current = routeName
+  function checkAuth(...request: Parameters<CheckAuth>) {
+    asked.current = request
     sheet.current?.open()
   }
 
   function openSignIn() {
+    const [routeName, onSignIn] = asked.current
     sheet.current?.close()
-    navigate('PhoneNumberScreen', { routeName: wanted.current })
-    crash.log('Selected_SignedIn_SignedUp_List_Product')
+    navigate('PhoneNumberScreen', { routeName })
+    onSignIn?.()
   }
 
   return (
-    <CheckAuth value={checkAuth}>
+    <CheckAuthContext value={checkAuth}>
       {children}
       <RequiredSignInModal
         modalRef={sheet}
         closeModal={() => sheet.current?.close()}
         openSignIn={openSignIn}
       />
-    </CheckAuth>
+    </CheckAuthContext>
   )
 }
