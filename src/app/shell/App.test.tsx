@@ -1,0 +1,194 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+
+import { requestUserProfile } from '#/data/actions'
+import { putAPI } from '#/data/http'
+import { store } from '#/data/store'
+import { V2 } from '#/data/url'
+import { serviceCalls } from '#/platform/recorder'
+import { restartApp } from '#/platform/restart'
+
+import { currentRoute, openApp, openLink } from '../../../test/app'
+import { startMarketplace } from '../../../test/marketplace'
+import { push, tapNotification } from '../../../test/notifications'
+import { signIn } from '../../../test/signIn'
+import { ROUTES } from './routes'
+
+jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
+
+const SELLER = '0500000001'
+const WEB = 'https://velmo.example/'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  marketplace = startMarketplace()
+  requests = jest.spyOn(global, 'fetch')
+})
+
+const requestsTo = (path: string) => requests.mock.calls.filter(([url]) => String(url).includes(path))
+const callsOf = (service: string, call: string) =>
+  serviceCalls.filter((made) => made.service === service && made.call === call)
+
+const expectRoute = (name: string, params?: object) =>
+  waitFor(() => expect(currentRoute()).toMatchObject(params ? { name, params } : { name }))
+
+test('every route has its screen', () => {
+  for (const [name, { getComponent }] of Object.entries(ROUTES)) {
+    expect([name, typeof getComponent()]).toEqual([name, 'function'])
+  }
+})
+
+describe('a guest', () => {
+  test('learns the country from the first answer, and is counted as a new device once', async () => {
+    await openApp()
+    await waitFor(async () => expect(await AsyncStorage.getItem('countryCode')).toBe('"sa"'))
+    expect(requestsTo('setting')[0]![1]!.headers).not.toHaveProperty('X-Velmo-Country')
+
+    const installs = () => callsOf('attribution', 'track').length
+    expect(installs()).toBe(1)
+    screen.unmount()
+    await openApp()
+    expect(installs()).toBe(1)
+    expect(callsOf('survey', 'hook')).toEqual([])
+  })
+
+  test.each([
+    { press: 'tabMyProducts', wants: 'MySalesScreen' },
+    { press: 'tabSellNow', wants: 'SellNow' },
+  ])('is asked to sign in by $press, which stays where it was', async ({ press, wants }) => {
+    await openApp()
+    fireEvent.press(screen.getByTestId(press))
+    fireEvent.press(await screen.findByTestId('btnCancel'))
+    await waitForElementToBeRemoved(() => screen.queryByTestId('btnCancel'))
+    await expectRoute('ProductsScreen')
+
+    fireEvent.press(screen.getByTestId(press))
+    fireEvent.press(await screen.findByTestId('btnRegisterSignin'))
+    await expectRoute('PhoneNumberScreen', { routeName: wants })
+    expect(requestsTo('notification')).toEqual([])
+  })
+
+  test('begins with the welcome screens, unless a link leads elsewhere', async () => {
+    await openApp({ isKnownUser: false })
+    await expectRoute('OnBoardingScreen')
+    screen.unmount()
+
+    await openApp({ isKnownUser: false, link: `${WEB}spp/abc123` })
+    await expectRoute('ProductDetailsScreen', { id: 'abc123' })
+    fireEvent.press(screen.getByTestId('iconBackButton'))
+    await expectRoute('ProductsScreen')
+  })
+
+  test('moves to another country, which restarts the app', async () => {
+    await openApp()
+    fireEvent.press(screen.getByTestId('tabMoreMenu'))
+    const footer = await screen.findByTestId('sectionMinistry')
+    for (let tap = 0; tap < 3; tap++) fireEvent.press(footer)
+    fireEvent.press(await screen.findByText('United Emirates'))
+    fireEvent.press(screen.getByText('Change Region'))
+    await waitFor(() => expect(restartApp).toHaveBeenCalled())
+    expect(await AsyncStorage.getItem('countryCode')).toBe('"ae"')
+    expect(requestsTo('logout')[0]![1]!.headers).toMatchObject({ 'X-Velmo-Country': 'AE' })
+  })
+})
+
+describe('a member', () => {
+  test('sees that notifications wait, and is made known to the services once', async () => {
+    const user = await signIn(marketplace, SELLER)
+    await openApp()
+    expect(await screen.findByTestId('unreadDot')).toBeVisible()
+    fireEvent.press(screen.getByTestId('tabMyProducts'))
+    await expectRoute('MySalesScreen')
+    expect(callsOf('survey', 'hook').map(({ args }) => args[0])).toEqual([user.id])
+  })
+
+  test.each([
+    { skips: false, opens: 'PreListingWalkthrough', hasBar: true },
+    { skips: true, opens: 'SellNow', hasBar: false },
+  ])('who skips the walkthrough ($skips) sells by way of $opens', async ({ skips, opens, hasBar }) => {
+    await signIn(marketplace, SELLER)
+    await putAPI(`${V2}user/preferences`, { skip_pre_listing: skips })
+    await openApp()
+    await waitFor(async () => expect(await AsyncStorage.getItem('skip_pre_listing')).toBe(String(skips)))
+    fireEvent.press(screen.getByTestId('tabSellNow'))
+    await expectRoute(opens)
+    expect(Boolean(screen.queryByTestId('tabHome', { includeHiddenElements: true }))).toBe(hasBar)
+  })
+
+  test.each([
+    { secondsLeft: 30, refreshes: 1 },
+    { secondsLeft: 120, refreshes: 0 },
+  ])(
+    'whose token has $secondsLeft seconds left gets $refreshes new ones',
+    async ({ secondsLeft, refreshes }) => {
+      const YEAR = 365 * 24 * 3_600_000
+      marketplace = startMarketplace({ clock: () => Date.now() - YEAR + secondsLeft * 1000 })
+      requests = jest.spyOn(global, 'fetch')
+      await signIn(marketplace, SELLER)
+      await openApp()
+      await waitFor(() => expect(requestsTo('setting')).toHaveLength(1))
+      expect(requestsTo('authz/refresh')).toHaveLength(refreshes)
+    },
+  )
+})
+
+describe('a link', () => {
+  test.each([
+    ['spp/abc123', 'ProductDetailsScreen', { id: 'abc123' }],
+    ['spp/abc123/checkout', 'ProductDetailsWrapper', { id: 'abc123', link: 'checkout' }],
+    ['product/6a1f%2F', 'ProductDetailsScreen', { id: '6a1f' }],
+    ['mpp/m1', 'MultipleProductsScreen', { modelID: 'm1' }],
+    ['collection/c1/home', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
+    ['MyOrdersScreen/9', 'MyOrdersScreen', { id: '9' }],
+    ['MyProductsScreen/9', 'MySalesScreen', { screen: 'MyProductsScreen', params: { id: '9' } }],
+    ['favorites', 'MyFavoritesScreen', undefined],
+    ['seller/sales', 'PhoneNumberScreen', undefined],
+    ['product/%E0%A4%A', 'ProductsScreen', undefined],
+    ['about', 'ProductsScreen', undefined],
+  ])('to %s opens %s', async (path, name, params) => {
+    await openApp()
+    await openLink(WEB + path)
+    await expectRoute(name, params)
+    screen.unmount()
+
+    await openApp({ link: WEB + path })
+    await expectRoute(name, name === 'MySalesScreen' ? undefined : params)
+  })
+
+  test('to sales is followed after signing in, one to a product only once', async () => {
+    const becomeMember = async () => {
+      await signIn(marketplace, SELLER)
+      await act(async () => store.dispatch(requestUserProfile()))
+      await waitFor(() => expect(store.getState().params.user).toBeDefined())
+    }
+    await openApp({ link: 'https://sellers.velmo.example/x' })
+    await expectRoute('PhoneNumberScreen')
+    await becomeMember()
+    await expectRoute('MyAllProductsScreen', { from: 'Sold' })
+    screen.unmount()
+
+    await AsyncStorage.removeItem('USER')
+    await openApp({ link: `${WEB}product/6a1f` })
+    await expectRoute('ProductDetailsScreen')
+    fireEvent.press(screen.getByTestId('iconBackButton'))
+    await becomeMember()
+    await expectRoute('ProductsScreen')
+  })
+})
+
+test('a push message is shown, and a tap on it opens its product', async () => {
+  await openApp()
+  await act(async () =>
+    push('1', { title: 'Sold', body: 'Your phone', data: { type: 'MyOrdersScreen', id: '9' } }),
+  )
+  await act(async () => expect(tapNotification()).toMatchObject({ title: 'Sold', body: 'Your phone' }))
+  await expectRoute('ProductsScreen')
+
+  await act(async () => push('2', { title: 'A bid', data: { type: 'product', id: '42ab' } }))
+  await act(async () => void tapNotification())
+  await expectRoute('ProductDetailsScreen', { id: '42ab' })
+})
