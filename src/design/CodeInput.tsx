@@ -36,6 +36,7 @@ export function CodeInput({ onComplete, ...props }: Props) {
       keyboardType="number-pad"
       textContentType="oneTimeCode"
       rootStyle={styles.row}
+      textInputStyle={styles.input}
       renderCell={({ index, symbol, isFocused }) => (
         <View key={index} style={[styles.cell, isFocused && styles.focused]}>
           <AppText maxFontSizeMultiplier={1} style={[styles.digit, !symbol && styles.cursor]}>
@@ -50,6 +51,8 @@ export function CodeInput({ onComplete, ...props }: Props) {
 const styles = StyleSheet.create({
   // A number is read from the left in both languages.
   row: { flexDirection: isRTL ? 'row-reverse' : 'row', width: '80%', alignSelf: 'center' },
+  // The library hides the real input by opacity alone, which lets its text shine through.
+  input: { color: 'transparent' },
   cell: {
     flex: 1,
     height: verticalScale(55),

@@ -164,7 +164,7 @@ function refuseCode(reply: Answer, api: WorkerApi) {
   mixpanel.track(MixpanelParams.Failed_SignIn_SignUp)
   crash.log(MixpanelParams.Failed_SignIn_SignUp)
   if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
-  if (isWrongCode(reply)) showAlert(translate('otpInCorrect'))
+  if (isWrongCode(reply)) showAlert(translate('otpInCorrect'), undefined, [{ text: translate('ok') }])
   else if (!isTooMany(reply)) tell(reply.message)
   api.dispatch(failVerifyOTP())
 }

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   heading: { ...FONTS.bold, fontSize: normalizeFontSize(20), color: COLORS.white },
   hint: { fontSize: normalizeFontSize(12), color: COLORS.white },
   panel: { flex: 1, borderTopStartRadius: 15, borderTopEndRadius: 15, backgroundColor: COLORS.white },
-  content: { flexGrow: 1, paddingHorizontal: horizontalScale(16), paddingTop: verticalScale(24) },
+  content: { flexGrow: 1, paddingHorizontal: horizontalScale(20), paddingTop: verticalScale(24) },
   logo: {
     width: horizontalScale(60),
     height: verticalScale(40),

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { TermsNPolicies } from '#/design/TermsNPolicies'
-import { COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 /** What a user agrees to by going on, with the document behind it. */
@@ -33,6 +33,7 @@ export function Consent() {
 const styles = StyleSheet.create({
   text: {
     marginVertical: verticalScale(16),
+    paddingHorizontal: horizontalScale(24),
     fontSize: normalizeFontSize(12),
     lineHeight: normalizeFontSize(20),
     textAlign: 'center',

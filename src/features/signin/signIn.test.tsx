@@ -1,0 +1,181 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import { requestMobileOTP, requestVerifyOTP } from '#/data/actions'
+import { store } from '#/data/store'
+import { readUser } from '#/data/storedUser'
+import { navigate, navigationRef } from '#/navigation/navigate'
+import type { Navigation, ReturnRoute } from '#/navigation/params'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, openApp } from '../../../test/app'
+import { control, startMarketplace } from '../../../test/marketplace'
+
+const MEMBER = '0500000011'
+const NEWCOMER = '0599999123'
+const CODE = '123456'
+
+let marketplace: ReturnType<typeof startMarketplace>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  jest.spyOn(Alert, 'alert').mockClear()
+  marketplace = startMarketplace()
+})
+
+const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID))
+const type = async (testID: string, text: string) =>
+  fireEvent.changeText(await screen.findByTestId(testID), text)
+
+const expectRoute = (name: string) =>
+  waitFor(() => expect(currentRoute()?.name).toBe(name), { timeout: 3000 })
+const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name)
+const openSignIn = (routeName?: ReturnRoute) => act(async () => navigate('PhoneNumberScreen', { routeName }))
+
+async function askForCode(number: string) {
+  await type('inputPhoneNumber', number)
+  await press('btnVerify')
+  await expectRoute('PhoneVerification')
+}
+
+/** Takes the e-mail of the person away, and answers how to read it. */
+function withoutEmail(number: string) {
+  const person = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === number)!
+  person.email = null
+  return () => person.email
+}
+
+test('a first run leads over slides and welcome to a registered user at home', async () => {
+  await openApp({ isKnownUser: false })
+  await press('btnNext')
+  await press('btnDone')
+  await press('registerLoginBtn')
+  await askForCode('٠٥٩٩ ٩٩٩ ١٢٣')
+  await type('inputOTP', '١٢٣٤٥٦')
+  await expectRoute('UserNameScreen')
+
+  await type('name', 'Sara')
+  expect(screen.getAllByTestId('textError')).toHaveLength(2)
+  await type('name', 'Sara Ahmed')
+  await type('email', 'sara@mail.example')
+  expect(screen.getByText('Wrong email format')).toBeVisible()
+  await type('email', 'sara@mail.example.com')
+  await press('completeProfile')
+  await press('continueBtn')
+  await expectRoute('ProductsScreen')
+
+  expect(await readUser()).toMatchObject({ name: 'Sara Ahmed', accessToken: expect.any(String) })
+  expect(marketplace.state.users.at(-1)).toMatchObject({ email: 'sara@mail.example.com', isNew: false })
+  expect(await AsyncStorage.getItem('notFirstTimeUser')).toBe('true')
+  expect(JSON.stringify(serviceCalls)).not.toContain((await readUser())!.accessToken)
+})
+
+describe('a member returns', () => {
+  test.each<{ routeName?: ReturnRoute; ends: string; above: string[] }>([
+    { routeName: undefined, ends: 'ProductsScreen', above: [] },
+    { routeName: 'SellNow', ends: 'SellNow', above: [] },
+    { routeName: 'productStack', ends: 'ProductDetailsScreen', above: ['ProductDetailsScreen'] },
+    {
+      routeName: 'MyOrdersScreen',
+      ends: 'MyOrdersScreen',
+      above: ['ProductDetailsScreen', 'MyOrdersScreen'],
+    },
+    { routeName: 'ProfileScreen', ends: 'ProfileScreen', above: ['ProductDetailsScreen', 'ProfileScreen'] },
+  ])('by $routeName to $ends, past the sign-in screens', async ({ routeName, ends, above }) => {
+    await openApp()
+    await act(async () => navigate('ProductDetailsScreen', { id: 'p1' }))
+    await openSignIn(routeName)
+    // Nothing that follows an accepted code may keep the user on its screen.
+    await control(marketplace, 'fault', { path: 'user/preferences', noReply: true })
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await expectRoute(ends)
+    expect(stack()).toEqual(['Home', ...above])
+  })
+
+  test.each<{ routeName: ReturnRoute; ends: string }>([
+    { routeName: 'productStack', ends: 'ProductDetailsScreen' },
+    { routeName: 'guestRoute', ends: 'ProductDetailsScreen' },
+    { routeName: 'noRoute', ends: 'ProductsScreen' },
+  ])('by $routeName to $ends after adding the missing e-mail', async ({ routeName, ends }) => {
+    const email = withoutEmail(MEMBER)
+    await openApp()
+    await act(async () => navigate('ProductDetailsScreen', { id: 'p1' }))
+    if (routeName === 'guestRoute') {
+      const navigation = {} as Navigation
+      await act(async () => store.dispatch(requestMobileOTP(MEMBER, navigation, routeName)))
+      await waitFor(() => expect(store.getState().params.isSuccess).toBe(true))
+      await act(async () => store.dispatch(requestVerifyOTP(MEMBER, routeName, CODE, navigation)))
+    } else {
+      await openSignIn(routeName)
+      await askForCode(MEMBER)
+      await type('inputOTP', CODE)
+    }
+    await expectRoute('CompleteProfileScreen')
+
+    await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', noReply: true, times: 1 })
+    await type('email', 'new@mail.com')
+    await press('completeProfile')
+    await screen.findByText(/couldn't reach Velmo/)
+    await press('completeProfile')
+    await expectRoute(ends)
+    expect(email()).toBe('new@mail.com')
+  })
+})
+
+describe('a failure leaves the user where they can go on:', () => {
+  test('a number that nobody answers for, or that had too many codes', async () => {
+    await openApp()
+    await openSignIn()
+    await type('inputPhoneNumber', NEWCOMER)
+    await control(marketplace, 'fault', { path: 'authz/sign-in', noReply: true, times: 1 })
+    await press('btnVerify')
+    await screen.findByText(/couldn't reach Velmo/)
+
+    await control(marketplace, 'codes', { mobileNumber: NEWCOMER, limit: true })
+    await press('btnVerify')
+    expect(await screen.findByText('You can request another OTP after one minute')).toBeVisible()
+
+    await control(marketplace, 'codes', { mobileNumber: NEWCOMER, limit: false })
+    await press('btnVerify')
+    await expectRoute('PhoneVerification')
+    expect(screen.queryByTestId('txtOtpLimit')).toBeNull()
+  })
+
+  test('a wrong code, an old one, and one asked for too often', async () => {
+    await openApp()
+    await openSignIn()
+    await askForCode(MEMBER)
+    await type('inputOTP', '111111')
+    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+
+    await control(marketplace, 'codes', { mobileNumber: MEMBER, minutes: 6 })
+    await type('inputOTP', '')
+    await type('inputOTP', CODE)
+    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(2))
+    expect(jest.mocked(Alert.alert).mock.calls[1]![0]).toBe('OTP is incorrect')
+    expect(await readUser()).toBeNull()
+
+    await press('resendCodeLink')
+    await waitFor(() => expect(store.getState().params.resendOTPLoading).toBe(false))
+    await control(marketplace, 'codes', { mobileNumber: MEMBER, limit: true })
+    await press('resendCodeLink')
+    expect(await screen.findByTestId('txtOtpLimit')).toBeVisible()
+    await type('inputOTP', '')
+    await type('inputOTP', CODE)
+    await expectRoute('ProductsScreen')
+  })
+
+  test('a code that is corrected at once is sent once', async () => {
+    const requests = jest.spyOn(global, 'fetch')
+    await openApp()
+    await openSignIn()
+    await askForCode(MEMBER)
+    for (const code of ['123455', '12345', CODE]) await type('inputOTP', code)
+    await expectRoute('ProductsScreen')
+    expect(requests.mock.calls.filter(([url]) => String(url).includes('otp-verify'))).toHaveLength(1)
+    expect(Alert.alert).not.toHaveBeenCalled()
+  })
+})
