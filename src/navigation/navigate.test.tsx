@@ -4,7 +4,7 @@ import { currentRoute, openApp } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
 import { goBack, navigate, navigationRef, push } from './navigate'
 
-const open = () => navigationRef.getRootState().routes.map(({ name, params }) => [name, params])
+const open = () => navigationRef.getRootState()!.routes.map(({ name, params }) => [name, params])
 
 test('goes by name to tabs, to open screens and to further copies of them', async () => {
   navigate('FAQ') // before the app stands this does nothing
