@@ -14,9 +14,14 @@ export type TouchableProps = Omit<PressableProps, 'onPress' | 'style'> & {
 /** Whatever can be pressed in the app answers through this. */
 export function PressNativeTouchable({ onPress, style, activeOpacity = 0.6, ...props }: TouchableProps) {
   const press = useOneAtATime(onPress)
+  // A browser knows the state under these names alone.
+  const { checked, selected, expanded } = props.accessibilityState ?? {}
   return (
     <Pressable
       accessibilityRole="button"
+      aria-checked={checked}
+      aria-selected={selected}
+      aria-expanded={expanded}
       android_ripple={{ color: COLORS.touchGray }}
       {...props}
       onPress={press}

@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { Modal } from 'react-native'
+
+import { AppModal, AppModalWithKeyboardAvoid } from './AppModal'
+import { AppText } from './AppText'
+import { Modalize, type ModalizeRef } from './Modalize'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
+
+function pressOutside() {
+  const area = screen.queryByTestId('modalOutside')
+  if (area) fireEvent.press(area)
+}
+
+test.each([
+  ['AppModal', <AppModal key="" />, 1],
+  ['AppModal that may close', <AppModal key="" disableTouchOutsideToClose />, 1],
+  ['AppModal that may not', <AppModal key="" disableTouchOutsideToClose={false} />, 0],
+  ['AppModalWithKeyboardAvoid', <AppModalWithKeyboardAvoid key="" />, 1],
+])('%s: a touch outside and the back button', (_, sheet, touches) => {
+  const closeModal = jest.fn()
+  render(<sheet.type {...sheet.props} isVisible closeModal={closeModal} />)
+
+  pressOutside()
+  expect(closeModal).toHaveBeenCalledTimes(touches)
+  pressBack()
+  expect(closeModal).toHaveBeenCalledTimes(touches + 1)
+})
+
+test('a sheet without closeModal has to be answered', () => {
+  render(
+    <AppModal isVisible>
+      <AppText>Your answer?</AppText>
+    </AppModal>,
+  )
+  pressOutside()
+  pressBack()
+  expect(screen.getByText('Your answer?')).toBeOnTheScreen()
+})
+
+test.each([
+  ['closes', undefined, false],
+  ['stays open', false, true],
+])('Modalize %s when touched outside with the flag %s', (_, disableTouchOutsideToClose, stays) => {
+  const ref = createRef<ModalizeRef>()
+  render(
+    <Modalize ref={ref} disableTouchOutsideToClose={disableTouchOutsideToClose}>
+      <AppText>Sheet</AppText>
+    </Modalize>,
+  )
+  expect(screen.queryByText('Sheet')).toBeNull()
+  act(() => ref.current?.open())
+
+  pressBack()
+  act(() => jest.runAllTimers())
+  expect(screen.getByText('Sheet')).toBeOnTheScreen()
+
+  pressOutside()
+  act(() => jest.runAllTimers())
+  expect(screen.queryByText('Sheet') !== null).toBe(stays)
+})
