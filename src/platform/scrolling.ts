@@ -1,0 +1,10 @@
+import type { NativeScrollEvent } from 'react-native'
+
+import { isRTL } from './direction'
+
+/** How far a horizontal row has been scrolled from where it begins. */
+export const scrolledFromStart = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) =>
+  isRTL ? contentSize.width - layoutMeasurement.width - contentOffset.x : contentOffset.x
+
+/** What a list takes to tell that the user moves it, and not the app. */
+export const onUserScroll = (listener: () => void) => ({ onScrollBeginDrag: listener })
