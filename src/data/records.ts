@@ -738,3 +738,14 @@ export type Search = {
   per_page?: number // from 1; 10, similar products 20
   filter_by?: string // "" or absent = no filter
 }
+
+/** What a list of products is narrowed to. Every part is optional, and an empty one narrows nothing. */
+export type Filters = {
+  deviceTypes?: Id[] // categories
+  brands?: Id[]
+  models?: Id[]
+  grades?: string[] // conditions by their names in the app's language
+  priceRanges?: string[] // "1001-2000", or one price
+  tags?: string[] // any: choice products alone
+  attributes?: string // expression of the search engine over the variants' attributes
+}

@@ -1,0 +1,3 @@
+export function MultipleProductsScreen() {
+  return null
+}

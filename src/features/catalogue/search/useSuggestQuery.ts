@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react'
+
+import type { SuggestionHit } from '#/data/records'
+
+import { multiSearch } from './client'
+import { useTypeSenseSearch } from './useTypeSenseSearch'
+
+const SHORTEST = 4
+
+type Answer = { query: string; suggestData: SuggestionHit[] }
+
+/** What to search for, by the text typed so far. A shorter text, or a failed search, leaves the last answer. */
+export function useSuggestQuery({ query }: { query: string }) {
+  const collection = useTypeSenseSearch().productsIndexSuggestSettings
+  const [answer, setAnswer] = useState<Answer>({ query: '', suggestData: [] })
+  const latest = useRef('')
+  const isAsked = Boolean(collection) && query.length >= SHORTEST
+
+  useEffect(() => {
+    if (!collection || !isAsked) return
+    latest.current = query
+    const take = (hits?: { document: SuggestionHit }[]) => {
+      if (latest.current !== query) return
+      setAnswer((last) => ({
+        query,
+        suggestData: hits?.map(({ document }) => document) ?? last.suggestData,
+      }))
+    }
+    multiSearch<SuggestionHit>({ collection, q: query, query_by: 'q' }).then(
+      ({ hits = [] }) => take(hits),
+      () => take(),
+    )
+  }, [collection, isAsked, query])
+
+  return { suggestData: answer.suggestData, isSuggestLoading: isAsked && answer.query !== query }
+}

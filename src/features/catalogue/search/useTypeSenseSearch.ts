@@ -1,0 +1,8 @@
+import { useSetting } from '#/app/settings'
+import { config } from '#/platform/config'
+
+/** The names of the search engine's collections, which the server decides. */
+export const useTypeSenseSearch = () => ({
+  productsIndexSettings: useSetting('ALGOLIA_PRODUCTS_INDEX') || config.FALLBACK_INDEX,
+  productsIndexSuggestSettings: useSetting('ALGOLIA_SUGGEST_INDEX'),
+})
