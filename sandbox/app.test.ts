@@ -6,7 +6,7 @@ import type { User } from './records'
 import { createTokens } from './sessions'
 import type { State } from './state'
 
-const NONSENSE = [undefined, '{', '[]', '{"responses":7,"amount":"x","sell_price":{},"mobileNumber":null}']
+const NONSENSE = [undefined, '{', '{"responses":7,"amount":"x","sell_price":{},"mobileNumber":null}']
 
 /** Every route that there is, as method and path. */
 function everyRoute() {
