@@ -8,3 +8,9 @@ export const scrolledFromStart = ({ contentOffset, contentSize, layoutMeasuremen
 
 /** What a list takes to tell that the user moves it, and not the app. */
 export const onUserScroll = (listener: () => void) => ({ onScrollBeginDrag: listener })
+
+type Place = { x: number; width: number }
+
+/** What to scroll a horizontal row to so that the item laid out at `place` stands in its middle. */
+export const middleOf = (place: Place, { visible }: { visible: number; whole: number }) =>
+  place.x + (place.width - visible) / 2

@@ -1,16 +1,71 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { windowSize } from '#/platform/window'
 
 /** A grey shape that holds the place of something on its way. Size and corners come with `style`. */
-export function Block(_: { style?: StyleProp<ViewStyle> }) {
-  return null
-}
+export const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <Animated.View style={[motion.block, style]} />
+)
+
+/** The same in a lighter grey, for places with many of them: it doesn't move. */
+export const StillBlock = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[styles.still, style]} />
+)
+
+type CardProps = { testID: string; style: ViewStyle; photo: ViewStyle }
+
+const CardBlock = ({ testID, style, photo }: CardProps) => (
+  <View testID={testID} style={style}>
+    <Block style={photo} />
+    {LINES.map((width) => (
+      <Block key={width} style={[styles.line, { width }]} />
+    ))}
+  </View>
+)
+
+const LINES = ['90%', '60%', '75%', '45%'] as const
+
+const cards = (count: number, card: CardProps) =>
+  Array.from({ length: count }, (_, index) => <CardBlock key={index} {...card} />)
 
 /** The place of a list in two columns while it loads. */
-export function VelmoVerticalProductsLoading() {
-  return null
-}
+export const VelmoVerticalProductsLoading = () => (
+  <View testID="listView" style={styles.columns}>
+    {cards(6, { testID: 'listView', style: styles.smallCard, photo: styles.smallPhoto })}
+  </View>
+)
 
 /** The place of a list in one column while it loads. */
-export function VelmoBigVerticalProductsLoading() {
-  return null
-}
+export const VelmoBigVerticalProductsLoading = () => (
+  <View testID="gridview">
+    {cards(2, { testID: 'gridview', style: styles.bigCard, photo: styles.bigPhoto })}
+  </View>
+)
+
+const motion = css.create({
+  block: {
+    borderRadius: 5,
+    backgroundColor: PALETTE.GREY_200,
+    animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
+    animationDuration: '700ms',
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+  },
+})
+
+const styles = StyleSheet.create({
+  still: { borderRadius: 4, backgroundColor: PALETTE.GREY_100 },
+  line: { height: normalizeFontSize(12), marginTop: normalizeFontSize(10) },
+  columns: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    paddingHorizontal: horizontalScale(12),
+  },
+  smallCard: { width: horizontalScale(171), marginBottom: verticalScale(40) },
+  smallPhoto: { height: horizontalScale(171), borderRadius: 8 },
+  bigCard: { width: windowSize.width - 32, alignSelf: 'center', marginBottom: verticalScale(40) },
+  bigPhoto: { height: verticalScale(358), borderRadius: 8 },
+})

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable, type TouchableProps } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+
+type Props = Pick<TouchableProps, 'testID' | 'disabled' | 'onPress'> & {
+  name: string
+  nameID: string
+  isSelected?: boolean
+}
+
+/** A brand or a model to choose in a row of them. */
+export const NameChip = ({ name, nameID, isSelected = false, ...touchable }: Props) => (
+  <PressNativeTouchable
+    {...touchable}
+    accessibilityState={{ selected: isSelected }}
+    style={[styles.chip, isSelected && styles.selected]}
+  >
+    <AppText testID={nameID} numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
+      {name}
+    </AppText>
+  </PressNativeTouchable>
+)
+
+const styles = StyleSheet.create({
+  chip: {
+    minWidth: horizontalScale(72),
+    height: verticalScale(45),
+    paddingHorizontal: horizontalScale(16),
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  selected: { backgroundColor: PALETTE.BRAND_COLOR },
+  name: {
+    ...FONTS.semi_bold,
+    fontSize: normalizeFontSize(14),
+    textAlign: 'center',
+    color: PALETTE.grey_600,
+  },
+  selectedName: { color: PALETTE.WHITE },
+})

@@ -1,0 +1,74 @@
+import { Image } from 'expo-image'
+import { Pressable, type PressableProps, StyleSheet } from 'react-native'
+
+import type { Category } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { navigate } from '#/navigation/navigate'
+import { trackEvent } from '#/platform/engagement'
+
+import { byLanguage } from '../cards/byLanguage'
+
+type Props = Pick<PressableProps, 'onLayout'> & {
+  item: Category
+  /** Its place in the row. */
+  index: number
+  isSelected: boolean
+  /** Opens the category's own screen when pressed. */
+  isMain?: boolean
+  onPressHomeMenuCard?: (category: Category) => void
+  onPressExploreCard?: (category: Category) => void
+}
+
+export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...handlers }: Props) {
+  const name = byLanguage(item.category_name, item.category_name_ar)
+  const color = isSelected ? PALETTE.BRAND_COLOR : isMain ? PALETTE.grey_600 : PALETTE.grey_300
+
+  function press() {
+    if (!isMain) return handlers.onPressExploreCard?.(item)
+    handlers.onPressHomeMenuCard?.(item)
+    const categorySelected = item.category_name
+    navigate('CategoryScreen', { categoryId: item._id, index, categoryName: name, categorySelected })
+    trackEvent('Selected Category (HBF) ', { categorySelected })
+  }
+
+  return (
+    <Pressable
+      testID="cardCategory"
+      accessibilityRole="button"
+      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
+      onPress={press}
+      onLayout={handlers.onLayout}
+      style={({ pressed }) => [styles.card, isSelected && styles.selected, pressed && styles.pressed]}
+    >
+      <Image
+        testID="iconCategory"
+        source={item.mini_category_icon || byLanguage(Images.enNoIcon, Images.arNoIcon)}
+        contentFit="contain"
+        tintColor={color}
+        accessible={false}
+        style={styles.icon}
+      />
+      <AppText testID="txtCategoryName" numberOfLines={1} style={[styles.name, { color }]}>
+        {name}
+      </AppText>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minWidth: horizontalScale(44),
+    alignItems: 'center',
+    paddingTop: verticalScale(4),
+    paddingBottom: verticalScale(10),
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  selected: { borderBottomColor: PALETTE.BRAND_COLOR },
+  pressed: { opacity: 0.6 },
+  icon: { width: horizontalScale(24), height: verticalScale(16), marginBottom: verticalScale(8) },
+  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18) },
+})

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+
+import { StillBlock } from '../cards/Blocks'
+import { GRID } from './grid'
+
+const times = (count: number) => Array.from({ length: count }, (_, index) => index)
+
+/** The place of the row of categories, with that of its title when it has one. */
+export const VelmoCategoriesLoading = ({ withHeader = false }: { withHeader?: boolean }) => (
+  <View>
+    {withHeader && <StillBlock style={[styles.title, styles.categoriesTitle]} />}
+    <View style={styles.categories}>
+      {times(6).map((index) => (
+        <View key={index} style={styles.category}>
+          <StillBlock style={styles.categoryIcon} />
+          <StillBlock style={styles.categoryName} />
+        </View>
+      ))}
+    </View>
+  </View>
+)
+
+/** The place of a row of brands or models and of its title. */
+export const VelmoBrandsLoading = () => (
+  <View>
+    <StillBlock style={[styles.title, styles.brandsTitle]} />
+    <View style={styles.brands}>
+      {times(5).map((index) => (
+        <StillBlock key={index} style={styles.brand} />
+      ))}
+    </View>
+  </View>
+)
+
+/** The place of the grid of models and of its title. */
+export const VelmoModelsLoading = () => (
+  <View>
+    <StillBlock style={[styles.title, styles.modelsTitle, styles.darker]} />
+    <View style={[GRID.row, styles.models]}>
+      {times(9).map((index) => (
+        <StillBlock key={index} style={GRID.tile}>
+          <StillBlock style={[styles.modelPicture, styles.darker]} />
+          <StillBlock style={[styles.modelLine, styles.darker]} />
+          <StillBlock style={[styles.modelLine, styles.darker]} />
+        </StillBlock>
+      ))}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  title: { width: '40%', height: verticalScale(16), marginHorizontal: horizontalScale(16) },
+  darker: { backgroundColor: PALETTE.GREY_200 },
+  categoriesTitle: { width: '35%', marginVertical: verticalScale(14) },
+  categories: {
+    flexDirection: 'row',
+    gap: horizontalScale(16),
+    overflow: 'hidden',
+    paddingHorizontal: horizontalScale(16),
+  },
+  category: { alignItems: 'center', gap: verticalScale(8) },
+  categoryIcon: { width: horizontalScale(20), height: verticalScale(20) },
+  categoryName: { width: horizontalScale(60), height: verticalScale(14) },
+  brandsTitle: { marginTop: verticalScale(4), marginBottom: verticalScale(12) },
+  brands: {
+    flexDirection: 'row',
+    gap: horizontalScale(8),
+    overflow: 'hidden',
+    paddingHorizontal: horizontalScale(16),
+  },
+  brand: { width: horizontalScale(100), height: verticalScale(45), borderRadius: 8 },
+  modelsTitle: { marginVertical: verticalScale(20) },
+  models: { flexWrap: 'wrap' },
+  modelPicture: { width: horizontalScale(75), height: horizontalScale(75), borderRadius: 8 },
+  modelLine: { width: '80%', height: verticalScale(12), marginTop: verticalScale(10) },
+})

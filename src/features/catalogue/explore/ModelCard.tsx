@@ -1,0 +1,89 @@
+import { StyleSheet } from 'react-native'
+
+import { Photo } from '#/app/Photo'
+import { MixpanelParams } from '#/constants/events'
+import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import type { Brand, Category, ModelSummary } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { push } from '#/navigation/navigate'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+
+import { byLanguage } from '../cards/byLanguage'
+import { GRID } from './grid'
+
+type Props = {
+  item: ModelSummary
+  /** What is chosen on the screen: the product list starts from it. */
+  category: Category | undefined
+  brand: Brand | undefined
+}
+
+export function VelmoModelCard({ item, category, brand }: Props) {
+  const name = byLanguage(item.enName, item.arName)
+
+  function open() {
+    const categoryName = category && byLanguage(category.category_name, category.category_name_ar)
+    trackEvent('MPP Viewed', {
+      'Category name': categoryName,
+      'Brand name': brand && byLanguage(brand.brand_name, brand.brand_name_ar),
+      'Model name': name,
+      'Item count': item.totalAvailableProducts,
+    })
+    push('MultipleProductsScreen', {
+      modelID: item.id,
+      categoryId: category?._id,
+      brandId: brand?._id,
+      categoryName,
+      categorySelected: category?.category_name,
+    })
+    mixpanel.track(MixpanelParams.Selected_Products_Model, { Product_Model_Name: name })
+    crash.log(`${MixpanelParams.Selected_Products_Model}-${name}`)
+  }
+
+  return (
+    <PressNativeTouchable testID="cardModel" onPress={open} style={GRID.tile}>
+      <Photo
+        testID="imgModel"
+        url={item.modelIcon}
+        caller={IMAGE_OPTIMIZATION.CALLER.EXPLORE}
+        contentFit="contain"
+        style={styles.picture}
+      />
+      <AppText testID="txtModelName" numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      <AppText testID="txtAvailableProducts" numberOfLines={1} style={styles.label}>
+        {translate('available')}
+      </AppText>
+      <AppText testID="txtCountAvailableProduct" style={styles.count}>
+        {item.totalAvailableProducts}
+      </AppText>
+    </PressNativeTouchable>
+  )
+}
+
+const line = { textAlign: 'center', color: PALETTE.grey_600, paddingHorizontal: 6 } as const
+
+const styles = StyleSheet.create({
+  picture: { flex: 1, width: '80%', marginVertical: verticalScale(8) },
+  name: { ...line, ...FONTS.semi_bold, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18) },
+  label: {
+    ...line,
+    ...FONTS.medium,
+    fontSize: normalizeFontSize(10),
+    lineHeight: normalizeFontSize(16),
+    color: PALETTE.grey_500,
+  },
+  count: {
+    ...line,
+    ...FONTS.semi_bold,
+    marginBottom: verticalScale(6),
+    fontSize: normalizeFontSize(14),
+    lineHeight: normalizeFontSize(20),
+  },
+})
