@@ -33,16 +33,16 @@ test('the list shows what a change made of it, also of one that failed', async (
   await waitFor(() => expect(ids()?.length).toBeGreaterThan(1))
   const [first = '', ...others] = ids()!
 
-  act(() => result.current.removeFavorite({ productId: first }))
+  act(() => void result.current.removeFavorite({ productId: first }))
   await waitFor(() => expect(ids()).toEqual(others))
   expect(user.favouriteProductIds).not.toContain(first)
 
-  act(() => result.current.addFavorites({ productId: first }))
+  act(() => void result.current.addFavorites({ productId: first }))
   await waitFor(() => expect(ids()).toEqual([first, ...others]))
 
   await control(marketplace, 'fault', { path: 'favorite', method: 'DELETE', noReply: true })
   const before = reads().length
-  act(() => result.current.removeFavorite({ productId: first }))
+  act(() => void result.current.removeFavorite({ productId: first }))
   await waitFor(() => expect(reads().length).toBeGreaterThan(before))
   expect(ids()).toEqual([first, ...others])
 })
@@ -61,7 +61,7 @@ test('pages are fetched as the list asks for them, and a change fetches all of t
   }
   expect(reads()).toHaveLength(3)
 
-  act(() => result.current.removeFavorite({ productId: 'copy249' }))
+  act(() => void result.current.removeFavorite({ productId: 'copy249' }))
   await waitFor(() => expect(result.current.favorites).toHaveLength(249))
   expect(reads()).toHaveLength(6)
 })

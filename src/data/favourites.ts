@@ -41,16 +41,18 @@ export function useFavoriteQuery() {
   }
 }
 
-/** A change counts as finished once the list shows what the server made of it, also of a failed one. */
+/** Resolves once the list shows what the server made of it, also of a failed one. */
 function useChange(name: string, change: (productId: Id) => Promise<unknown>) {
   const queries = useQueryClient()
-  const { mutate } = useMutation({
+  const { mutateAsync } = useMutation({
     mutationKey: [name],
     mutationFn: ({ productId }: { productId: Id }) => change(productId),
     onSettled: () => queries.invalidateQueries({ queryKey: KEY }),
   })
-  return mutate
+  return (product: { productId: Id }) => mutateAsync(product).then(done, done)
 }
+
+const done = () => {}
 
 async function logged<Reply>(url: string, call: (url: string) => Promise<Reply>) {
   try {

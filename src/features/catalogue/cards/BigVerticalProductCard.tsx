@@ -1,6 +1,16 @@
-import type { ProductCard } from '#/data/records'
+import { StyleSheet, View } from 'react-native'
 
+import type { ProductCard } from '#/data/records'
+import { horizontalScale, verticalScale } from '#/design/tokens'
+import { windowSize } from '#/platform/window'
+
+import { CardFrame, FullName, VariantLine } from './CardFrame'
+import { VelmoCarousel } from './Carousel'
+import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
+import { InstalmentHint } from './InstalmentHint'
+import { openCountedProduct } from './openProduct'
+import { Price } from './Price'
 
 type Props = Favourites & {
   item: ProductCard
@@ -11,6 +21,51 @@ type Props = Favourites & {
 }
 
 /** The card of a list in one column. */
-export function VelmoBigVerticalProductCard(_: Props) {
-  return null
+export function VelmoBigVerticalProductCard({
+  item,
+  fromFav = false,
+  categorySelected,
+  ...favourites
+}: Props) {
+  return (
+    <CardFrame
+      {...favourites}
+      item={item}
+      isSold={fromFav && item.sellStatus === 'Sold'}
+      onPress={() => openCountedProduct(item)}
+      style={styles.card}
+      heartStyle={styles.heart}
+      photo={
+        <VelmoCarousel
+          key={item.productId}
+          data={item}
+          itemWidth={WIDTH}
+          itemHeight={verticalScale(358)}
+          isBig
+          categoryName={categorySelected}
+        />
+      }
+    >
+      <View style={styles.head}>
+        <FullName item={item} />
+        <View style={styles.chips}>
+          {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
+          <VelmoChoice item={item} />
+          {item.isGreatDeal && !item.activate_bidding && <VelmoGreatDealTag />}
+        </View>
+      </View>
+      <VariantLine item={item} lines={2} />
+      <Price item={item} isBig />
+      <InstalmentHint item={item} />
+    </CardFrame>
+  )
 }
+
+const WIDTH = windowSize.width - 32
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, alignSelf: 'center', marginBottom: verticalScale(40) },
+  heart: { top: verticalScale(32), start: horizontalScale(16) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 8 },
+  chips: { flexDirection: 'row', gap: horizontalScale(4) },
+})

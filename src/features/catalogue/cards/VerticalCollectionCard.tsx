@@ -1,6 +1,17 @@
-import type { ProductCard } from '#/data/records'
+import { StyleSheet, View } from 'react-native'
 
+import { Photo } from '#/app/Photo'
+import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+
+import { byLanguage } from './byLanguage'
+import { CardFrame, VariantLine } from './CardFrame'
+import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
+import { openProduct } from './openProduct'
+import { Price } from './Price'
 
 type Props = Favourites & {
   item: ProductCard
@@ -9,6 +20,54 @@ type Props = Favourites & {
 }
 
 /** The small card of horizontal rows. */
-export function VelmoVerticalCollectionCard(_: Props) {
-  return null
+export function VelmoVerticalCollectionCard({
+  item,
+  onPress = () => openProduct(item),
+  ...favourites
+}: Props) {
+  const isChoice = item.tags === Tags.VelmoChoice
+  return (
+    <CardFrame
+      {...favourites}
+      item={item}
+      isSold={item.sellStatus === 'Sold'}
+      onPress={onPress}
+      style={styles.card}
+      heartStyle={styles.heart}
+      photo={
+        <Photo
+          testID="imgProduct"
+          url={item.productImage}
+          caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+          style={styles.photo}
+        />
+      }
+    >
+      <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
+        {byLanguage(item.modelName, item.arModelName)}
+      </AppText>
+      <VariantLine item={item} />
+      <Price item={item} />
+      <View style={styles.chips}>
+        {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
+        <VelmoChoice item={item} />
+        {item.isGreatDeal && !isChoice && <VelmoGreatDealTag />}
+      </View>
+      {item.isGreatDeal && isChoice && (
+        <View style={styles.chips}>
+          <VelmoGreatDealTag />
+        </View>
+      )}
+    </CardFrame>
+  )
 }
+
+const SIZE = horizontalScale(127)
+
+const styles = StyleSheet.create({
+  card: { width: SIZE },
+  heart: { top: horizontalScale(8), start: horizontalScale(8) },
+  photo: { width: SIZE, height: SIZE, borderRadius: 8, backgroundColor: PALETTE.GREY_100 },
+  name: { ...FONTS.medium, marginTop: 4, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
+  chips: { flexDirection: 'row', gap: horizontalScale(4), marginTop: 4 },
+})

@@ -1,6 +1,17 @@
-import type { ProductCard } from '#/data/records'
+import { StyleSheet, View } from 'react-native'
 
+import { Cars } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { horizontalScale, verticalScale } from '#/design/tokens'
+
+import { byLanguage } from './byLanguage'
+import { CardFrame, FullName, VariantLine } from './CardFrame'
+import { VelmoCarousel } from './Carousel'
+import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
+import { InstalmentHint } from './InstalmentHint'
+import { openCountedProduct } from './openProduct'
+import { Price } from './Price'
 
 type Props = Favourites & {
   item: ProductCard
@@ -14,7 +25,54 @@ type Props = Favourites & {
   onPress?: () => void
 }
 
-/** The card of a list in two columns. */
-export function VelmoVerticalProductCard(_: Props) {
-  return null
+/** The card of a list in two columns. Its list says what the devices are, so that only cars need a name. */
+export function VelmoVerticalProductCard({
+  item,
+  fromFav = false,
+  categoryName,
+  categorySelected,
+  onPress = () => openCountedProduct(item),
+  ...favourites
+}: Props) {
+  return (
+    <CardFrame
+      {...favourites}
+      item={item}
+      isSold={fromFav && item.sellStatus === 'Sold'}
+      onPress={onPress}
+      style={styles.card}
+      heartStyle={styles.heart}
+      photo={
+        <VelmoCarousel
+          key={item.productId}
+          data={item}
+          itemWidth={SIZE}
+          itemHeight={SIZE}
+          categoryName={categorySelected}
+        />
+      }
+    >
+      {categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr) && <FullName item={item} />}
+      <VariantLine item={item} lines={2} />
+      <Price item={item} labelsBids />
+      <InstalmentHint item={item} isShort />
+      <View style={styles.chips}>
+        {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
+        <VelmoChoice item={item} />
+      </View>
+      {item.isGreatDeal && !item.activate_bidding && (
+        <View style={styles.chips}>
+          <VelmoGreatDealTag />
+        </View>
+      )}
+    </CardFrame>
+  )
 }
+
+const SIZE = horizontalScale(171)
+
+const styles = StyleSheet.create({
+  card: { width: SIZE, marginBottom: verticalScale(40) },
+  heart: { top: horizontalScale(8), start: horizontalScale(8) },
+  chips: { flexDirection: 'row', gap: horizontalScale(4), marginTop: 4 },
+})

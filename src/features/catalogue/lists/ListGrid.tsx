@@ -1,9 +1,19 @@
-import type { ReactElement, ReactNode, Ref } from 'react'
-import type { ScrollViewProps, ViewStyle } from 'react-native'
+import { FlashList } from '@shopify/flash-list'
+import { type ReactElement, type ReactNode, type Ref, useState } from 'react'
+import { ActivityIndicator, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
 
+import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
 
+import { VelmoBigVerticalProductCard } from '../cards/BigVerticalProductCard'
+import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../cards/Blocks'
 import type { Favourites } from '../cards/FavouriteToggle'
+import { VelmoVerticalProductCard } from '../cards/VerticalProductCard'
+import { ListHead } from './ListHead'
 
 export type ListHandle = { scrollToOffset: (to: { offset: number; animated?: boolean }) => void }
 
@@ -21,7 +31,6 @@ type Props = Favourites &
     listEmptyComponent?: ReactElement
     /** Room for a head that lies over the list. */
     contentContainerStyle?: ViewStyle
-    /** Takes reanimated's scroll handlers too. */
     listRef?: Ref<ListHandle>
     fromFav?: boolean
     categoryName?: string
@@ -29,7 +38,78 @@ type Props = Favourites &
     testID?: string
   }
 
+/** Both take the scroll handlers of reanimated too. */
+const OneColumn = Animated.createAnimatedComponent(FlashList<ProductCard>)
+const TwoColumns = Animated.FlatList<ProductCard>
+
 /** Every product list of the catalogue: one big card a row, or two small ones. */
-export function VelmoListGrid(_: Props) {
-  return null
+export function VelmoListGrid({
+  data,
+  title,
+  totalProducts,
+  isLoading = false,
+  isFetching = false,
+  header,
+  listEmptyComponent,
+  contentContainerStyle,
+  listRef,
+  favorites,
+  addFavorites,
+  removeFavorite,
+  fromFav,
+  categoryName,
+  categorySelected,
+  ...list
+}: Props) {
+  const [isGrid, setGrid] = useState(false)
+  const card = { favorites, addFavorites, removeFavorite, fromFav, categorySelected }
+
+  const empty = listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />
+  const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
+
+  const common = {
+    testID: 'mppScrollView',
+    ...list,
+    // The handles of the two lists can do more, each its own.
+    ref: listRef as Ref<never>,
+    data,
+    keyExtractor: KEY_EXTRACTOR,
+    onEndReachedThreshold: 0.3,
+    ListHeaderComponent: (
+      <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={setGrid}>
+        {header}
+      </ListHead>
+    ),
+    ListEmptyComponent: isLoading || isFetching ? loading : empty,
+    ListFooterComponent: isFetching ? (
+      <ActivityIndicator color={PALETTE.BRAND_COLOR} style={styles.spinner} />
+    ) : null,
+    showsVerticalScrollIndicator: false,
+    bounces: false,
+    overScrollMode: 'never' as const,
+    scrollEventThrottle: 1,
+    contentContainerStyle: { ...styles.content, ...contentContainerStyle },
+  }
+
+  if (isGrid) {
+    return (
+      <TwoColumns
+        {...common}
+        numColumns={2}
+        columnWrapperStyle={styles.row}
+        renderItem={({ item }) => (
+          <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />
+        )}
+      />
+    )
+  }
+  return (
+    <OneColumn {...common} renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />} />
+  )
 }
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, backgroundColor: PALETTE.WHITE },
+  row: { justifyContent: 'space-between', paddingHorizontal: horizontalScale(10) },
+  spinner: { paddingBottom: verticalScale(30) },
+})

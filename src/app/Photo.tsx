@@ -1,0 +1,28 @@
+import { Image, type ImageProps } from 'expo-image'
+
+import { useParam } from '#/data/store'
+
+import { type ImageCaller, useOptimizedImage } from './optimizedImage'
+
+type Props = Omit<ImageProps, 'source' | 'recyclingKey'> & {
+  url: string | undefined
+  caller: ImageCaller
+  /** The English name of the product's category. */
+  category?: string
+}
+
+/** A picture of the marketplace's, asked for in the size of its place. */
+export function Photo({ url = '', caller, category, ...props }: Props) {
+  const uri = useOptimizedImage(url, caller, category)
+  const settings = useParam('settings')
+  const isSizeOpen = useParam('settingsLoading') && !settings
+  return (
+    <Image
+      transition={150}
+      accessible={false}
+      {...props}
+      source={url && !isSizeOpen ? { uri } : null}
+      recyclingKey={url}
+    />
+  )
+}

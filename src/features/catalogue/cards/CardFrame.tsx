@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { getVariants } from '#/app/products'
+import type { ProductCard } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, FONTS, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { byLanguage } from './byLanguage'
+import { FavoriteIcon, type Favourites } from './FavouriteToggle'
+import { timeSinceSale } from './sold'
+
+type Props = Favourites & {
+  item: ProductCard
+  photo: ReactNode
+  /** Marks the product as sold, and opens it no more. */
+  isSold: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+  heartStyle: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** What every card is: a photo with a heart, what there is to say below it, and a way to the product. */
+export function CardFrame({
+  item,
+  photo,
+  isSold,
+  onPress,
+  style,
+  heartStyle,
+  children,
+  ...favourites
+}: Props) {
+  return (
+    <View style={style}>
+      <PressNativeTouchable
+        testID="cardVelmoProduct"
+        disabled={isSold}
+        android_ripple={{ color: COLORS.rgbaBlack(0.08), foreground: true }}
+        onPress={onPress}
+      >
+        <View>
+          {photo}
+          {isSold && <SoldMark item={item} />}
+        </View>
+        <View style={isSold && styles.faded}>{children}</View>
+      </PressNativeTouchable>
+      <FavoriteIcon {...favourites} id={item.productId} style={[styles.heart, heartStyle]} />
+    </View>
+  )
+}
+
+const SoldMark = ({ item }: { item: ProductCard }) => (
+  <View style={[StyleSheet.absoluteFill, styles.sold]}>
+    <Image testID="iconPurchased" source={Images.sold} style={styles.soldIcon} />
+    <AppText testID="txtProductPurchased" style={styles.soldTitle}>
+      {translate('productPurchased')}
+    </AppText>
+    {item.sellDate && <AppText style={styles.soldTime}>{timeSinceSale(item.sellDate)}</AppText>}
+  </View>
+)
+
+/** Brand and model, for records that name both. */
+export function FullName({ item }: { item: ProductCard }) {
+  if (!item.keywords_en || !item.keywords_ar) return null
+  return (
+    <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
+      {byLanguage(
+        `${item.keywords_en[1] ?? ''} ${item.modelName}`,
+        `${item.keywords_ar[1] ?? ''} ${item.arModelName}`,
+      )}
+    </AppText>
+  )
+}
+
+/** The variant's storage, colour and the like. */
+export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: number }) {
+  const names = getVariants(item).join(' | ')
+  if (!names) return null
+  return (
+    <AppText testID="txtProductVariantName" numberOfLines={lines} style={styles.variant}>
+      {names}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  heart: { position: 'absolute' },
+  faded: { opacity: 0.3 },
+  sold: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: COLORS.rgbaBlack(0.5),
+  },
+  soldIcon: { width: 18, height: 18, resizeMode: 'contain' },
+  soldTitle: { ...FONTS.bold, fontSize: normalizeFontSize(14), color: PALETTE.WHITE },
+  soldTime: { fontSize: normalizeFontSize(10), color: PALETTE.WHITE },
+  name: { ...FONTS.semi_bold, flexShrink: 1, fontSize: normalizeFontSize(14), color: PALETTE.BLACK },
+  variant: { fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18), color: PALETTE.grey_400 },
+})

@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import {
+  Image,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native'
+
+import { Photo } from '#/app/Photo'
+import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { Images } from '#/design/images'
+import { horizontalScale, PALETTE } from '#/design/tokens'
+import { scrolledFromStart } from '#/platform/scrolling'
+
+import { byLanguage } from './byLanguage'
+
+const MOST = 5
+
+type Props = {
+  data: ProductCard
+  itemWidth: number
+  itemHeight: number
+  isBig?: boolean
+  /** The English name of the product's category. */
+  categoryName?: string
+}
+
+/** A product's photos, to be swiped. All but the first are loaded once a finger moves them. */
+export function VelmoCarousel({ data, itemWidth, itemHeight, isBig = false, categoryName }: Props) {
+  const [shown, setShown] = useState(0)
+  const [isSwiped, setSwiped] = useState(false)
+  const photos = data.product_images?.length ? data.product_images.slice(0, MOST) : [data.productImage]
+  const size = { width: itemWidth, height: itemHeight }
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    setSwiped(true)
+    setShown(Math.round(scrolledFromStart(nativeEvent) / itemWidth))
+  }
+
+  return (
+    <View style={[styles.frame, size]}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        scrollEnabled={photos.length > 1}
+        showsHorizontalScrollIndicator={false}
+        overScrollMode="never"
+        scrollEventThrottle={100}
+        onScrollBeginDrag={() => setSwiped(true)}
+        onScroll={follow}
+        onMomentumScrollEnd={follow}
+      >
+        {photos.map((url, index) => (
+          <View key={index} style={size}>
+            {(index === 0 || isSwiped) && (
+              <Photo
+                testID="imgProduct"
+                url={url}
+                caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+                category={categoryName}
+                style={styles.photo}
+              />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      {data.tags === Tags.VelmoChoice && <ChoiceFrame isBig={isBig} />}
+      {photos.length > 1 && (
+        <View style={styles.dots}>
+          {photos.map((_, index) => (
+            <View key={index} style={[styles.dot, index === shown && styles.currentDot]} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const ChoiceFrame = ({ isBig }: { isBig: boolean }) => (
+  <View style={[StyleSheet.absoluteFill, styles.choice]}>
+    <View style={[styles.corner, isBig && styles.bigCorner]}>
+      <Image source={byLanguage(Images.days10BlueEn, Images.days10BlueAr)} style={styles.days} />
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 8, overflow: 'hidden', backgroundColor: PALETTE.GREY_100 },
+  photo: { width: '100%', height: '100%' },
+  dots: {
+    position: 'absolute',
+    bottom: horizontalScale(10),
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(5),
+    pointerEvents: 'none',
+  },
+  dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: 'rgba(236, 240, 241, 0.45)' },
+  currentDot: { width: 9, height: 9, borderRadius: 4.5, backgroundColor: PALETTE.WHITE },
+  choice: { borderWidth: 4, borderRadius: 8, borderColor: PALETTE.BRAND_COLOR, pointerEvents: 'none' },
+  corner: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: horizontalScale(32),
+    height: horizontalScale(32),
+    borderBottomStartRadius: 12,
+    backgroundColor: PALETTE.BRAND_COLOR,
+  },
+  bigCorner: { width: horizontalScale(64), height: horizontalScale(64) },
+  days: { width: '100%', height: '100%', resizeMode: 'contain' },
+})

@@ -1,0 +1,87 @@
+import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+
+import { Tags } from '#/constants/tables'
+import type { Condition, ProductCard } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { byLanguage } from './byLanguage'
+
+type ConditionProps = {
+  conditionDetails: Pick<Condition, 'name' | 'nameAr' | 'labelColor' | 'textColor'> | undefined
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+}
+
+/** The grade of a used device, in the colours that the server gives it. */
+export function VelmoConditionButton({ conditionDetails: condition, style, titleStyle }: ConditionProps) {
+  return (
+    <View
+      testID="btnProductCondition"
+      style={[styles.chip, condition && { backgroundColor: condition.labelColor }, style]}
+    >
+      <AppText
+        testID="txtVelmoProductCondition"
+        numberOfLines={1}
+        style={[styles.text, condition && { color: condition.textColor }, titleStyle]}
+      >
+        {condition && byLanguage(condition.name, condition.nameAr)}
+      </AppText>
+    </View>
+  )
+}
+
+/** Marks products that can be returned within ten days. */
+export function VelmoChoice({
+  item,
+  tagStyle,
+}: {
+  item: Pick<ProductCard, 'tags'>
+  tagStyle?: StyleProp<TextStyle>
+}) {
+  if (item.tags !== Tags.VelmoChoice) return null
+  return (
+    <View style={[styles.chip, styles.choice]}>
+      <AppText testID="txtVelmoChoice" numberOfLines={1} style={[styles.text, styles.choiceText, tagStyle]}>
+        {translate('days10BackFree')}
+      </AppText>
+    </View>
+  )
+}
+
+export const VelmoGreatDealTag = () => (
+  <View style={[styles.chip, styles.deal]}>
+    <Image testID="iconGreatDeal" source={Images.fireIconWhite} style={styles.flame} />
+    <AppText testID="txtGreatDeal" numberOfLines={1} style={[styles.text, styles.dealText]}>
+      {translate('greatDeal')}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    height: normalizeFontSize(20),
+    paddingHorizontal: horizontalScale(6),
+    borderRadius: 4,
+  },
+  text: { ...FONTS.medium, flexShrink: 1, fontSize: normalizeFontSize(9), lineHeight: normalizeFontSize(16) },
+  choice: { backgroundColor: 'rgba(0, 113, 242, 0.06)' },
+  choiceText: { color: PALETTE.BRAND_COLOR },
+  deal: {
+    gap: horizontalScale(4),
+    paddingHorizontal: horizontalScale(4),
+    backgroundColor: 'rgba(247, 158, 27, 0.1)',
+  },
+  dealText: { ...FONTS.regular, fontSize: normalizeFontSize(10), color: PALETTE.PROGRESS },
+  flame: {
+    width: horizontalScale(7),
+    height: horizontalScale(9),
+    resizeMode: 'contain',
+    tintColor: PALETTE.PROGRESS,
+  },
+})

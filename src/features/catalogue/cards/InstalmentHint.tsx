@@ -1,0 +1,56 @@
+import { Image, StyleSheet, View } from 'react-native'
+
+import { useRegionConfig } from '#/app/regionConfig'
+import type { ProductCard } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
+
+import { byLanguage } from './byLanguage'
+import { instalmentsOf } from './instalments'
+
+/** The price in four parts, with those who lend it. The short one fits half a screen. */
+export function InstalmentHint({ item, isShort = false }: { item: ProductCard; isShort?: boolean }) {
+  const currency = useRegionConfig().regionSettings?.currency
+  const instalments = instalmentsOf(item, useParam('settings'))
+  if (!instalments) return null
+
+  return (
+    <View style={styles.row}>
+      {(!isShort || isRTL) && (
+        <AppText testID="txtInstallementsFrom" style={styles.word}>
+          {translate('installmentFrom')}
+        </AppText>
+      )}
+      <AppText testID="txtTamaraInstallementValue" style={styles.amount}>
+        {instalments.monthly}
+      </AppText>
+      <AppText testID="txtCurrency" style={styles.amount}>
+        {currency}
+      </AppText>
+      {(!isShort || !isRTL) && (
+        <AppText testID="txtWith" style={styles.word}>
+          {translate('monthly')}
+        </AppText>
+      )}
+      {instalments.byTamara && (
+        <Image
+          testID="iconTamara"
+          source={byLanguage(Images.tamaraLogo, Images.tamaraLogoAR)}
+          style={styles.logo}
+        />
+      )}
+      {instalments.byTabby && <Image testID="iconTabby" source={Images.tabbyIcon2} style={styles.logo} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(3), height: normalizeFontSize(20) },
+  word: { ...FONTS.bold, fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
+  amount: { ...FONTS.semi_bold, fontSize: normalizeFontSize(10), color: PALETTE.BLACK },
+  logo: { width: horizontalScale(38), height: horizontalScale(12), resizeMode: 'contain' },
+})

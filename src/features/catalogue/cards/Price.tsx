@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+
+import { getProductPrice } from '#/app/prices'
+import { useRegionConfig } from '#/app/regionConfig'
+import type { ProductCard } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+type Props = {
+  item: ProductCard
+  isBig?: boolean
+  /** Says of bids whether the amount is the first or the highest. */
+  labelsBids?: boolean
+}
+
+/** What a product costs, or where the bids for it stand. */
+export function Price({ item, isBig = false, labelsBids = Number(item.originalPrice) > 0 }: Props) {
+  const settings = useParam('settings')
+  const currency = useRegionConfig().regionSettings?.currency
+  const { isHighest, amount } = bidOf(item)
+  const isBidding = item.activate_bidding
+
+  return (
+    <View>
+      {isBidding && labelsBids && (
+        <AppText testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'} numberOfLines={1} style={styles.label}>
+          {translate(isHighest ? 'highestBid' : 'bidStarts')}
+        </AppText>
+      )}
+      <View style={styles.row}>
+        <AppText
+          testID={isBidding ? 'txtProductDiscountedPrice' : 'txtProductPrice'}
+          numberOfLines={1}
+          style={[styles.amount, isBig && styles.bigAmount]}
+        >
+          {isBidding ? amount : getProductPrice(settings, item)}
+        </AppText>
+        <AppText testID="txtCurrency" style={[styles.currency, isBig && styles.bigCurrency]}>
+          {currency}
+        </AppText>
+        {isBidding && (
+          <View style={styles.bidNow}>
+            <AppText numberOfLines={1} style={styles.bidNowText}>
+              {translate('bidingNow')}
+            </AppText>
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** The highest bid, else the one to start with; no amount where the server gives neither. */
+function bidOf({ highest_bid, start_bid }: ProductCard) {
+  const highest = Number(highest_bid)
+  if (highest > 0) return { isHighest: true, amount: highest }
+  const start = Number(start_bid ?? NaN)
+  return { isHighest: false, amount: Number.isNaN(start) ? '' : start }
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(4),
+    height: normalizeFontSize(26),
+  },
+  amount: { ...FONTS.bold, flexShrink: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
+  bigAmount: { fontSize: normalizeFontSize(18) },
+  currency: { ...FONTS.medium, fontSize: normalizeFontSize(8), color: PALETTE.grey_500 },
+  bigCurrency: { fontSize: normalizeFontSize(10) },
+  bidNow: {
+    marginStart: 'auto',
+    paddingHorizontal: horizontalScale(6),
+    borderRadius: 4,
+    backgroundColor: PALETTE.BRAND_COLOR,
+  },
+  bidNowText: {
+    ...FONTS.medium,
+    fontSize: normalizeFontSize(9),
+    lineHeight: normalizeFontSize(18),
+    color: PALETTE.WHITE,
+  },
+})

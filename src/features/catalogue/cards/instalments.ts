@@ -1,0 +1,14 @@
+import { readSetting, type Settings } from '#/app/settings'
+import { RealEstate } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+
+/** What a month costs when four are paid, and who lends it; undefined when nobody does. */
+export function instalmentsOf({ sellPrice, keywords_en }: ProductCard, settings: Settings) {
+  if (keywords_en?.includes(RealEstate.CategoryName)) return undefined
+
+  const byTabby = sellPrice <= readSetting(settings, 'tabby_limit')
+  const byTamara =
+    sellPrice >= readSetting(settings, 'tamara_limit_min') &&
+    sellPrice <= readSetting(settings, 'tamara_limit_max')
+  return byTabby || byTamara ? { monthly: Math.round(sellPrice / 4), byTabby, byTamara } : undefined
+}
