@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react'
+import { FlatList, Image, Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { KEY_EXTRACTOR } from '#/constants/tables'
+import type { SuggestionHit } from '#/data/records'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { navigate, push } from '#/navigation/navigate'
+import { isRTL, textEnd, textStart } from '#/platform/direction'
+import { trackEvent } from '#/platform/engagement'
+
+import { useSuggestQuery } from './useSuggestQuery'
+import { VelmoSearchBar } from './VelmoSearchBar'
+
+/** From this length on, a text without suggestions is told to have none. */
+const SHORTEST_ANSWERED = 5
+
+/** Where a search is typed, with suggestions below it. */
+export function SearchBarScreen() {
+  const { top } = useSafeAreaInsets()
+  const [valueTerm, setValueTerm] = useState('')
+  const { suggestData, isSuggestLoading } = useSuggestQuery({ query: valueTerm })
+  const textAlign = useSideOfScript(valueTerm)
+
+  useEffect(() => {
+    if (suggestData.length) trackEvent('Searched', { Keyword: valueTerm, Count: suggestData.length })
+  }, [valueTerm, suggestData])
+
+  function search(term: string, modelID?: string) {
+    Keyboard.dismiss()
+    push('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: term, modelID })
+  }
+
+  function choose({ q, objectID }: SuggestionHit) {
+    search(q, objectID)
+    setValueTerm('')
+  }
+
+  const hasNoResult = !suggestData.length && !isSuggestLoading && valueTerm.length >= SHORTEST_ANSWERED
+
+  return (
+    <View testID="screenSearch" style={[styles.screen, { paddingTop: top }]}>
+      <VelmoSearchBar
+        value={valueTerm}
+        onChangeText={setValueTerm}
+        onPressClear={() => setValueTerm('')}
+        onSubmitEditing={() => search(valueTerm)}
+        isLoading={isSuggestLoading}
+      />
+      {hasNoResult ? (
+        <NoResult term={valueTerm} />
+      ) : (
+        <FlatList
+          data={suggestData}
+          keyExtractor={KEY_EXTRACTOR}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => (
+            <PressNativeTouchable
+              testID="headerSearchResults"
+              onPress={() => choose(item)}
+              style={styles.suggestion}
+            >
+              <AppText testID="txtSuggestedSearch" numberOfLines={1} style={[styles.text, { textAlign }]}>
+                {item.q}
+              </AppText>
+            </PressNativeTouchable>
+          )}
+        />
+      )}
+    </View>
+  )
+}
+
+const NoResult = ({ term }: { term: string }) => (
+  <ScrollView
+    testID="conatainerNoResultsFound"
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.noResult}
+  >
+    <Image source={Images.emptySearch} style={styles.picture} />
+    <AppText accessibilityRole="header" style={styles.title}>
+      {translate('noResultFoundTitle')}
+    </AppText>
+    <AppText style={styles.line}>{`${translate('noResultFoundDesc')} "${term}"`}</AppText>
+    <AppText style={styles.line}>{translate('tryAnotherWordExploreOurProducts')}</AppText>
+    <AppButton
+      testID="btnExplore"
+      title={translate('explore')}
+      onPress={() => navigate('ExploreScreen')}
+      style={styles.explore}
+    />
+  </ScrollView>
+)
+
+const PAUSE = 1000
+const LATIN = /^[a-z][a-z\d ]*$/i
+
+/** The side on which suggestions begin: that of the script typed, once the typing pauses. */
+function useSideOfScript(text: string) {
+  const [settled, setSettled] = useState(text)
+  useEffect(() => {
+    const pause = setTimeout(setSettled, PAUSE, text)
+    return () => clearTimeout(pause)
+  }, [text])
+
+  const isLatin = settled ? LATIN.test(settled) : !isRTL
+  return isLatin === isRTL ? textEnd : textStart
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  suggestion: {
+    height: verticalScale(60),
+    justifyContent: 'center',
+    marginHorizontal: horizontalScale(16),
+    borderBottomWidth: 1,
+    borderColor: PALETTE.GREY_200,
+  },
+  text: { ...FONTS.medium, color: PALETTE.grey_600 },
+  noResult: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
+  picture: { width: horizontalScale(200), height: horizontalScale(200), resizeMode: 'contain' },
+  title: { ...FONTS.semi_bold, marginVertical: verticalScale(12), fontSize: normalizeFontSize(18) },
+  line: { lineHeight: normalizeFontSize(24), textAlign: 'center', color: COLORS.darkGray },
+  explore: { marginTop: verticalScale(24) },
+})
