@@ -41,9 +41,11 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
           >
             {icon && (
               <>
-                <View testID={`icon${id}`} style={styles.icon}>
-                  <Image source={icon} style={{ width: side, height: side }} tintColor={color} />
-                  {name === 'MoreMenu' && hasUnread && <UnreadDot />}
+                <View style={styles.icon}>
+                  <View testID={`icon${id}`}>
+                    <Image source={icon} style={{ width: side, height: side }} tintColor={color} />
+                    {name === 'MoreMenu' && hasUnread && <UnreadDot />}
+                  </View>
                 </View>
                 <AppText
                   testID={`tab${id}`}
@@ -114,10 +116,15 @@ const styles = StyleSheet.create({
     shadowRadius: 24,
     elevation: 20,
   },
-  tab: { flex: 1, alignItems: 'center', paddingBottom: verticalScale(12) },
-  middleTab: { flex: 0, width: DISC },
+  tab: { flexGrow: 1, flexBasis: 0, alignItems: 'center', paddingTop: verticalScale(6) },
+  middleTab: { flexGrow: 0, flexBasis: DISC },
   icon: { flex: 1, justifyContent: 'center' },
-  label: { fontSize: normalizeFontSize(12), lineHeight: 18, textAlign: 'center' },
+  label: {
+    height: 18 + verticalScale(12), // leaves room for what Arabic letters have below the line
+    fontSize: normalizeFontSize(12),
+    lineHeight: 18,
+    textAlign: 'center',
+  },
   middle: {
     position: 'absolute',
     start: 0,
@@ -138,8 +145,8 @@ const styles = StyleSheet.create({
   dotRing: {
     ...circle(10),
     position: 'absolute',
-    top: verticalScale(3),
-    end: 0,
+    top: -3,
+    end: -3,
     backgroundColor: PALETTE.WHITE,
   },
   dot: { ...circle(5), backgroundColor: PALETTE.DANGER },
