@@ -35,8 +35,8 @@ test.each<[SettingName, unknown]>([
 test('a text that is no JSON counts as absent and is reported once', () => {
   const broken = withValue('price_range', '["0-1000",')
   const reports = serviceCalls.length
-  expect(readSetting(broken, 'price_range')).toEqual([])
-  expect(readSetting(broken, 'price_range')).toEqual([])
+  expect(readSetting(broken, 'price_range')).toBeUndefined()
+  expect(readSetting(broken, 'price_range')).toBeUndefined()
   expect(serviceCalls.slice(reports)).toHaveLength(1)
 })
 

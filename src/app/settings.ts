@@ -56,7 +56,7 @@ const READINGS = {
   show_product_listing_price: truthy,
   product_round_up_prices: truthy,
   Show_payouts_only_to_sellers: truthy,
-  price_range: json<string[]>([]),
+  price_range: json<string[] | undefined>(undefined),
 
   show_great_deal_badge: truthy,
   Warranty_banner_in_SPP: truthy,

@@ -8,6 +8,8 @@ type Paged<Page, Item> = {
   items: (page: Page) => Item[] | undefined
   hasNext: (page: Page, number: number) => boolean | undefined
   enabled?: boolean
+  /** How the query differs from the others: whether it is repeated, and how long it is kept. */
+  options?: { retry?: boolean; gcTime?: number; staleTime?: number }
 }
 
 /** A list that the server gives page by page, as one list of all pages fetched so far. */
@@ -17,6 +19,7 @@ export function usePagedQuery<Page, Item>({
   items,
   hasNext,
   enabled,
+  options,
 }: Paged<Page, Item>) {
   const query = useInfiniteQuery({
     queryKey,
@@ -24,17 +27,20 @@ export function usePagedQuery<Page, Item>({
     initialPageParam: 1,
     getNextPageParam: (page, _, number) => (hasNext(page, number) ? number + 1 : undefined),
     enabled,
+    ...options,
   })
   const { hasNextPage, isFetchingNextPage, fetchNextPage } = query
 
   return {
     items: query.data?.pages.flatMap((page) => items(page) ?? []),
+    lastPage: query.data?.pages.at(-1),
     isLoading: query.isLoading,
     isFetching: query.isFetching,
     isFetchingNextPage,
     isError: query.isError,
+    /** Joins a fetch that is under way, so that no page is asked for twice. */
     loadMore: () => {
-      if (hasNextPage && !isFetchingNextPage) void fetchNextPage()
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
     refetch: query.refetch,
   }

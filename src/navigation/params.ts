@@ -1,7 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack'
 
-import type { AddOnsSelection, Address, Answer, Id, Product, SoldOrder, Url } from '#/data/records'
+import type { AddOnsSelection, Address, Answer, Filters, Id, Product, SoldOrder, Url } from '#/data/records'
 
 type None = undefined
 type Side = 'bought' | 'sold'
@@ -130,7 +130,7 @@ export type RootParams = {
   MultipleProductsScreen: {
     modelID?: Id
     status?: 'fromSearch' | 'fromSearchScreen'
-    filters?: unknown
+    filters?: Filters
     valueTerm?: string
     brandId?: Id
     categoryId?: Id

@@ -1,6 +1,14 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import { useEffect, useState } from 'react'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import type { Filters } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import { isRTL } from '#/platform/direction'
 
 type Props = {
   /** What the filter sheet starts with. */
@@ -9,17 +17,81 @@ type Props = {
   showPopUp?: boolean
   withBack?: boolean
   withFilter?: boolean
-  /** Adds a second line that tells how many products there are. */
+  /** Adds a second line that tells how many products there are, and makes the bar higher. */
   productsCount?: string
   /** The term searched for, in place of the invitation to search. */
   valueTerm?: string
 }
 
-/** The bar at the top of the catalogue's screens. It opens the search, and the filters. */
-export function SearchBar(_: Props) {
-  return null
+/** The bar at the top of the catalogue's screens: the way to the search and to the filters. */
+export function SearchBar({ withBack, withFilter, productsCount, valueTerm }: Props) {
+  const height = productsCount ? styles.high : undefined
+  return (
+    <View style={styles.bar}>
+      {withBack && <BackIcon style={height} />}
+      <PressNativeTouchable
+        accessibilityRole="search"
+        onPress={() => navigate('SearchBarScreen')}
+        style={[styles.field, height]}
+      >
+        <Image testID="iconSearch" source={Images.searchNormal} style={styles.glass} />
+        <View style={styles.texts}>
+          <AppText testID="txtSearchTooltip" numberOfLines={1} style={styles.term}>
+            {valueTerm || translate('search')}
+          </AppText>
+          {!!productsCount && (
+            <AppText testID="txtSearchInProducts" numberOfLines={1} style={styles.count}>
+              {translate('searchInMoreProducts', { productsCount })}
+            </AppText>
+          )}
+        </View>
+      </PressNativeTouchable>
+    </View>
+  )
 }
 
-export function BackIcon(_: { onPress?: () => void; style?: StyleProp<ViewStyle> }) {
-  return null
-}
+type BackIconProps = { onPress?: () => void; style?: StyleProp<ViewStyle> }
+
+export const BackIcon = ({ onPress = () => goBack(), style }: BackIconProps) => (
+  <PressNativeTouchable
+    testID="btnBack"
+    accessibilityLabel={translate('back')}
+    onPress={onPress}
+    style={[styles.button, styles.back, style]}
+  >
+    <Image testID="iconBack" source={Images.newArrow} style={styles.arrow} />
+  </PressNativeTouchable>
+)
+
+const HEIGHT = verticalScale(50)
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', marginHorizontal: horizontalScale(16) },
+  high: { height: verticalScale(60) },
+  field: {
+    flex: 1,
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    paddingHorizontal: horizontalScale(16),
+    borderRadius: 5,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  glass: { width: 15, height: 15, tintColor: PALETTE.grey_600 },
+  texts: { flex: 1 },
+  term: { ...FONTS.medium, fontSize: normalizeFontSize(14), color: PALETTE.grey_600, opacity: 0.6 },
+  count: { fontSize: normalizeFontSize(11), color: PALETTE.grey_300 },
+  button: {
+    width: horizontalScale(50),
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 8,
+    borderColor: PALETTE.GREY_200,
+    backgroundColor: PALETTE.WHITE,
+  },
+  back: { marginEnd: horizontalScale(10) },
+  arrow: { width: 19, height: 17, resizeMode: 'contain', transform: [{ scaleX: isRTL ? 1 : -1 }] },
+})

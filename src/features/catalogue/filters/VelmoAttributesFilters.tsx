@@ -1,6 +1,110 @@
-export type FilterBarProps = object
+import { useState } from 'react'
+import { Image, ScrollView, StyleSheet, Switch, View } from 'react-native'
 
-/** The row of filters above a list of products; each opens its sheet. 75 units high. */
-export function VelmoAttributesFilters(_: FilterBarProps) {
-  return null
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { byLanguage } from '../cards/byLanguage'
+import { FilterSheet } from './FilterSheet'
+import { type FilterGroup, PRICE } from './groups'
+import type { useListFilters } from './useListFilters'
+import { VelmoFilterAttributeCard } from './VelmoFilterAttributeCard'
+
+type Props = ReturnType<typeof useListFilters>['filterBar'] & {
+  /** For the events that the sheets send. */
+  categoryName?: string
 }
+
+/** The row of filters above a list of products. Each opens a sheet with its options. */
+export function VelmoAttributesFilters({
+  filterData,
+  chosen,
+  isLoading,
+  isChoiceOnly,
+  toggleVelmoChoiceFilter,
+  ...sheet
+}: Props) {
+  const [open, setOpen] = useState<FilterGroup>()
+  const [isOpen, setIsOpen] = useState(false)
+
+  function press(group: FilterGroup) {
+    setOpen(group)
+    setIsOpen(true)
+  }
+
+  return (
+    <View style={styles.bar}>
+      <AppText testID="txtFilterBy" style={styles.heading}>
+        {translate('filterBy')}
+      </AppText>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <ChoiceSwitch isOn={isChoiceOnly} onChange={toggleVelmoChoiceFilter} />
+        {filterData
+          .filter(({ options }) => options?.length !== 0)
+          .map((group, index) => {
+            const count = chosen[group.nameEn]?.length ?? 0
+            return (
+              <VelmoFilterAttributeCard
+                key={group.nameEn}
+                index={index}
+                name={group.displayName}
+                count={count}
+                disabled={group.nameEn === PRICE && count > 0 && isLoading}
+                onPress={() => press(group)}
+              />
+            )
+          })}
+      </ScrollView>
+      {open && (
+        <FilterSheet
+          {...sheet}
+          group={open}
+          chosen={chosen[open.nameEn] ?? []}
+          isLoading={isLoading}
+          isVisible={isOpen}
+          close={() => setIsOpen(false)}
+        />
+      )}
+    </View>
+  )
+}
+
+type SwitchProps = { isOn: boolean; onChange: (isOn: boolean) => void }
+
+/** Leaves only the products that can be returned within ten days. The whole of it answers to a finger. */
+const ChoiceSwitch = ({ isOn, onChange }: SwitchProps) => (
+  <PressNativeTouchable
+    accessible={false}
+    accessibilityRole="none"
+    tabIndex={-1}
+    onPress={() => onChange(!isOn)}
+    style={styles.choice}
+  >
+    <Image source={byLanguage(Images.days10WhiteEn, Images.days10WhiteAr)} style={styles.mark} />
+    <View pointerEvents="none">
+      <Switch
+        accessibilityLabel={translate('days10BackFree')}
+        value={isOn}
+        onValueChange={onChange}
+        trackColor={{ true: PALETTE.BRAND_COLOR, false: PALETTE.Toggle }}
+        thumbColor={PALETTE.WHITE}
+      />
+    </View>
+  </PressNativeTouchable>
+)
+
+const styles = StyleSheet.create({
+  bar: { height: verticalScale(75), justifyContent: 'center' },
+  heading: {
+    ...FONTS.medium,
+    marginStart: horizontalScale(16),
+    fontSize: normalizeFontSize(12),
+    color: PALETTE.grey_500,
+  },
+  row: { alignItems: 'center', gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
+  choice: { height: 44, flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
+  mark: { width: horizontalScale(38), height: horizontalScale(32), resizeMode: 'contain' },
+})

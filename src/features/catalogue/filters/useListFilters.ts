@@ -1,33 +1,69 @@
+import { useState } from 'react'
+
+import { Tags } from '#/constants/tables'
 import type { Filters, Id } from '#/data/records'
 
-import type { ProductSearch } from '../search/queries'
-import type { FilterBarProps } from './VelmoAttributesFilters'
+import { useProductsByModel } from '../search/queries'
+import { type Choices, confirmed, filtersOf, isChosen, toggled } from './choices'
+import { type FilterGroup, isAttribute } from './groups'
+import { type AttributesOf, useFilterGroups } from './useFilterGroups'
 
 type Options = {
-  /** What the screen itself narrows the list to. Its user's choices come on top. */
+  /** What the screen itself narrows the list to. The user's choices come on top. */
   within: Filters
-  /** Whose attributes can be filtered by. */
-  attributesOf: { modelId?: Id | Id[]; categoryId?: Id; brandId?: Id }
+  attributesOf: AttributesOf
   /** Whose conditions can be filtered by. */
   categoryId?: Id
-  /** For the events that the filters send. */
-  categoryName?: string
 }
 
-/** A list of products with a bar of filters above it: what is chosen, what is applied, and what is found. */
-export function useListFilters(_: Options): ProductSearch & {
-  isAttributesLoading: boolean
-  filters: Filters
-  /** For `<VelmoAttributesFilters {...filterBar} />`. */
-  filterBar: FilterBarProps
-} {
+/**
+ * A list of products below a bar of filters. What is chosen in a sheet counts once the sheet is confirmed; an
+ * attribute that is taken back counts at once.
+ */
+export function useListFilters({ within, attributesOf, categoryId }: Options) {
+  const [chosen, setChosen] = useState<Choices>({})
+  const [applied, setApplied] = useState<Choices>({})
+  const [isChoiceOnly, setChoiceOnly] = useState(false)
+  const { groups, isAttributesLoading } = useFilterGroups(attributesOf, categoryId)
+
+  const filters: Filters = {
+    ...within,
+    ...filtersOf(applied, groups),
+    tags: isChoiceOnly ? [Tags.VelmoChoice] : [],
+  }
+  const list = useProductsByModel({ filters })
+
+  function apply(choices: Choices, group: FilterGroup) {
+    setApplied(confirmed(applied, choices, group))
+    list.onSelectedFilter()
+  }
+
+  function toggle(group: FilterGroup, id: string) {
+    const next = toggled(chosen, group, id)
+    setChosen(next)
+    if (isAttribute(group.nameEn) && isChosen(chosen, group, id)) apply(next, group)
+  }
+
+  function clear(group: FilterGroup) {
+    const next = { ...chosen, [group.nameEn]: [] }
+    setChosen(next)
+    apply(next, group)
+  }
+
   return {
-    products: [],
-    totalProducts: 0,
-    isLoading: false,
-    onLoadMore() {},
-    isAttributesLoading: false,
-    filters: {},
-    filterBar: {},
+    ...list,
+    isAttributesLoading,
+    filters,
+    /** For `<VelmoAttributesFilters {...filterBar} />`. */
+    filterBar: {
+      filterData: groups,
+      chosen,
+      isLoading: list.isLoading || isAttributesLoading,
+      isChoiceOnly,
+      toggleVelmoChoiceFilter: setChoiceOnly,
+      onPressOption: toggle,
+      onShowResults: (group: FilterGroup) => apply(chosen, group),
+      onClearAll: clear,
+    },
   }
 }

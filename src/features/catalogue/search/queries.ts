@@ -1,4 +1,9 @@
-import type { Filters, SearchHit } from '#/data/records'
+import { usePagedQuery } from '#/data/paging'
+import type { Filters, Search, SearchHit } from '#/data/records'
+
+import { multiSearch } from './client'
+import { filterExpression } from './filterExpression'
+import { useTypeSenseSearch } from './useTypeSenseSearch'
 
 export const HITS_PER_PAGE = 10
 
@@ -11,14 +16,47 @@ export type ProductSearch = {
   isLoading: boolean
   /** Asks for the next page, if there is one and none is on its way. */
   onLoadMore: () => void
+  /** To be called with each choice of a filter: a list whose reading failed is read again. */
+  onSelectedFilter: () => void
 }
 
 /** The products that match the filters, page by page. Other filters start the list anew by themselves. */
-export function useProductsByModel(_: { filters: Filters; hitsPerPage?: number }): ProductSearch {
-  return { products: [], totalProducts: 0, isLoading: false, onLoadMore() {} }
+export function useProductsByModel({
+  filters,
+  hitsPerPage = HITS_PER_PAGE,
+}: {
+  filters: Filters
+  hitsPerPage?: number
+}) {
+  const filter_by = filterExpression(filters)
+  return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, filter_by !== undefined)
 }
 
 /** The products found for a typed text, page by page. An empty text finds nothing. */
-export function useSearchQuery(_: { query: string | undefined }): ProductSearch {
-  return { products: [], totalProducts: 0, isLoading: false, onLoadMore() {} }
+export const useSearchQuery = ({ query = '' }: { query: string | undefined }) =>
+  useProductSearch({ q: query, per_page: HITS_PER_PAGE }, query !== '')
+
+type Query = Pick<Search, 'q' | 'filter_by'> & { per_page: number }
+
+/** The key holds all that the engine is asked, so that no answer lands in a list of other products. */
+function useProductSearch(query: Query, enabled: boolean): ProductSearch {
+  const collection = useTypeSenseSearch().productsIndexSettings
+  const search: Search = { collection, preset: 'default-search', ...query }
+  const list = usePagedQuery({
+    queryKey: ['ProductSearch', search],
+    fetchPage: (page) => multiSearch<SearchHit>({ ...search, page }),
+    items: ({ hits }) => hits?.map(({ document }) => document),
+    hasNext: ({ found }, pages) => pages * query.per_page < found,
+    enabled,
+    options: { retry: false, gcTime: 0, staleTime: Infinity },
+  })
+  return {
+    products: list.items ?? [],
+    totalProducts: list.lastPage?.found ?? 0,
+    isLoading: list.isFetching,
+    onLoadMore: list.loadMore,
+    onSelectedFilter() {
+      if (list.isError) void list.refetch()
+    },
+  }
 }

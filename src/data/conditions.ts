@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query'
+
+import { getAPI } from './http'
+import type { Condition, Id } from './records'
+import { DM } from './url'
+
+/** The grades that used devices of a category can have, best first. */
+export function useConditionsQuery(categoryId: Id = '') {
+  const { data, isLoading } = useQuery({
+    queryKey: ['ConditionsCategory', categoryId],
+    queryFn: () =>
+      getAPI<{ items?: Condition[] }>(`${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}`),
+  })
+  return { conditions: data?.items, isConditionsLoading: isLoading }
+}
+
+/** The grade that a listing's score earns. Categories without grades have none for any score. */
+export const conditionOfScore = (conditions: readonly Condition[] | undefined, score: number) =>
+  conditions?.find(({ scoreRange: { min, max } }) => min <= score && score <= max)

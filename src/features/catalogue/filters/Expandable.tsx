@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+export const NON_EXPANDED_ITEMS_COUNT = 5
+
+type Props<Item> = {
+  data: readonly Item[]
+  renderItem: (item: Item) => ReactNode
+  style?: StyleProp<ViewStyle>
+  showMoreStyle?: StyleProp<ViewStyle>
+}
+
+/** Shows the first few items, and the others when asked. */
+export function Expandable<Item>({ data, renderItem, style, showMoreStyle }: Props<Item>) {
+  const [isExpanded, setExpanded] = useState(false)
+  return (
+    <>
+      <View style={style}>
+        {(isExpanded ? data : data.slice(0, NON_EXPANDED_ITEMS_COUNT)).map(renderItem)}
+      </View>
+      {data.length > NON_EXPANDED_ITEMS_COUNT && (
+        <PressNativeTouchable
+          accessibilityState={{ expanded: isExpanded }}
+          onPress={() => setExpanded(!isExpanded)}
+          style={[styles.toggle, showMoreStyle]}
+        >
+          <AppText testID="txtShowMoreLess" style={styles.text}>
+            {translate(isExpanded ? 'viewLess' : 'showMore')}
+          </AppText>
+          <AppIcon
+            testID={isExpanded ? 'iconArrowUp' : 'iconArrowDown'}
+            name={isExpanded ? ICONS.arrowUp : ICONS.arrowDown}
+            size={normalizeFontSize(10)}
+            color={PALETTE.BRAND_COLOR}
+          />
+        </PressNativeTouchable>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  toggle: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: horizontalScale(6),
+  },
+  text: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
+})

@@ -1,0 +1,157 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+
+import { AppButton } from '#/design/AppButton'
+import { AppModal } from '#/design/AppModal'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { trackEvent } from '#/platform/engagement'
+
+import { Expandable } from './Expandable'
+import { type FilterGroup, isAttribute } from './groups'
+
+type Props = {
+  group: FilterGroup
+  /** The ids of the options taken. */
+  chosen: readonly string[]
+  /** The list is on its way: nothing can be applied until it has come. */
+  isLoading: boolean
+  categoryName?: string
+  isVisible: boolean
+  close: () => void
+  onPressOption: (group: FilterGroup, id: string) => void
+  onShowResults: (group: FilterGroup) => void
+  onClearAll: (group: FilterGroup) => void
+}
+
+/** The options of one filter. Closing it without a button keeps what is chosen, and applies nothing. */
+export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible, close, ...props }: Props) {
+  function showResults() {
+    props.onShowResults(group)
+    trackEvent(`applied_${group.nameEn.toLowerCase().replace(' ', '_')}_filter`, {
+      filter_value: chosen.join(', '),
+      category_name: categoryName,
+    })
+    close()
+  }
+
+  return (
+    <AppModal isVisible={isVisible} closeModal={close} withClose style={styles.sheet}>
+      <AppText testID="txtFilterNameHeading" accessibilityRole="header" style={styles.heading}>
+        {group.displayName}
+      </AppText>
+      <ScrollView testID="modalScrollView" style={styles.options}>
+        <Expandable
+          data={group.options ?? []}
+          showMoreStyle={styles.more}
+          renderItem={({ id, displayName }) => (
+            <Option
+              key={id}
+              name={displayName}
+              isChosen={chosen.includes(id)}
+              onPress={() => props.onPressOption(group, id)}
+            />
+          )}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        {!isAttribute(group.nameEn) && (
+          <AppButton
+            testID="FilterModalBtn"
+            title={translate('clearAll')}
+            onPress={() => props.onClearAll(group)}
+            style={[styles.button, styles.secondary]}
+            titleStyle={styles.secondaryText}
+          />
+        )}
+        <AppButton
+          testID="FilterModalBtn"
+          title={translate('showResults')}
+          disabled={isLoading || chosen.length === 0}
+          onPress={showResults}
+          style={[styles.button, (isLoading || chosen.length === 0) && styles.disabled]}
+        />
+      </View>
+    </AppModal>
+  )
+}
+
+type OptionProps = { name: string; isChosen: boolean; onPress: () => void }
+
+const Option = ({ name, isChosen, onPress }: OptionProps) => (
+  <PressNativeTouchable
+    accessibilityRole="checkbox"
+    accessibilityLabel={name}
+    accessibilityState={{ checked: isChosen }}
+    onPress={onPress}
+    style={styles.option}
+  >
+    <AppText testID="txtItemData" style={styles.name}>
+      {name}
+    </AppText>
+    <View testID="iconCheckbox" style={[styles.box, isChosen && styles.frame]}>
+      {isChosen && (
+        <View style={styles.checked}>
+          <Image source={Images.conditionCheck} style={styles.tick} />
+        </View>
+      )}
+    </View>
+  </PressNativeTouchable>
+)
+
+const BOX = 24
+
+const styles = StyleSheet.create({
+  sheet: { minHeight: '25%' },
+  heading: {
+    ...FONTS.bold,
+    marginBottom: verticalScale(20),
+    fontSize: normalizeFontSize(18),
+    textAlign: 'center',
+    color: COLORS.primaryBlue,
+  },
+  options: { flexGrow: 0, flexShrink: 1 },
+  more: { marginHorizontal: horizontalScale(24) },
+  option: {
+    minHeight: verticalScale(50),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(16),
+    paddingHorizontal: horizontalScale(24),
+    borderTopWidth: 1,
+    borderColor: PALETTE.GREY_200,
+  },
+  name: { flex: 1, fontSize: normalizeFontSize(14), color: PALETTE.grey_600 },
+  box: {
+    width: BOX,
+    height: BOX,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 6,
+    borderColor: PALETTE.Toggle,
+  },
+  frame: { borderWidth: 0, backgroundColor: PALETTE.BRAND_LIGHTER },
+  checked: {
+    width: BOX - 6,
+    height: BOX - 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: PALETTE.BRAND_COLOR,
+  },
+  tick: { width: 12, height: 12, resizeMode: 'contain' },
+  buttons: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    paddingHorizontal: horizontalScale(24),
+    paddingTop: verticalScale(16),
+    paddingBottom: verticalScale(32),
+  },
+  button: { flex: 1, height: verticalScale(45), borderRadius: 8, backgroundColor: COLORS.primaryBlue },
+  disabled: { opacity: 0.5, backgroundColor: COLORS.darkGray },
+  secondary: { borderWidth: 1.5, borderColor: PALETTE.GREY_200, backgroundColor: PALETTE.WHITE },
+  secondaryText: { color: PALETTE.grey_500 },
+})

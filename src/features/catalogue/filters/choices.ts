@@ -1,0 +1,37 @@
+import type { Filters } from '#/data/records'
+
+import { CONDITION, type FilterGroup, isAttribute, PRICE } from './groups'
+
+/** The options taken, by the English name of their group. */
+export type Choices = Readonly<Partial<Record<string, readonly string[]>>>
+
+export const isChosen = (choices: Choices, group: FilterGroup, id: string) =>
+  choices[group.nameEn]?.includes(id) ?? false
+
+export function toggled(choices: Choices, group: FilterGroup, id: string): Choices {
+  const taken = choices[group.nameEn] ?? []
+  return {
+    ...choices,
+    [group.nameEn]: taken.includes(id) ? taken.filter((other) => other !== id) : [...taken, id],
+  }
+}
+
+/** What holds once the sheet of a group has been confirmed. */
+export function confirmed(applied: Choices, chosen: Choices, { nameEn }: FilterGroup): Choices {
+  if (!isAttribute(nameEn)) return { ...applied, [nameEn]: chosen[nameEn] }
+  return { ...chosen, [PRICE]: applied[PRICE], [CONDITION]: applied[CONDITION] }
+}
+
+/** "Storage_Size:['64GB,128GB']&&Color:['Black']", of the groups that the user sees. */
+function attributeExpression(choices: Choices, groups: readonly FilterGroup[]) {
+  return groups
+    .filter(({ nameEn }) => isAttribute(nameEn) && choices[nameEn]?.length)
+    .map(({ nameEn }) => `${nameEn.replace(' ', '_')}:['${choices[nameEn]?.join(',')}']`)
+    .join('&&')
+}
+
+export const filtersOf = (choices: Choices, groups: readonly FilterGroup[]): Filters => ({
+  grades: [...(choices[CONDITION] ?? [])],
+  priceRanges: [...(choices[PRICE] ?? [])],
+  attributes: attributeExpression(choices, groups),
+})

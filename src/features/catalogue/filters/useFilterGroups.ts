@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+
+import { useRegionConfig } from '#/app/regionConfig'
+import { useSetting } from '#/app/settings'
+import { useConditionsQuery } from '#/data/conditions'
+import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import type { Id, VariantAttribute } from '#/data/records'
+import { V2 } from '#/data/url'
+
+import { attributeGroup, conditionGroup, priceGroup } from './groups'
+
+/** Whose attributes are meant: those of some models, of a category or of a brand. */
+export type AttributesOf = { modelIds?: readonly Id[]; categoryId?: Id; brandId?: Id }
+
+/** The attributes that tell the variants apart. Read again whenever the screen comes back to the front. */
+function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: AttributesOf) {
+  const encoded = modelIds.map(encodeURIComponent).join(',')
+  const { data, isLoading } = useQuery({
+    queryKey: ['BaseAttributes', modelIds, categoryId, brandId],
+    queryFn: () =>
+      getAPI<ApiEnvelopeV2<VariantAttribute[]>>(
+        `${V2}variant/attribute/options?modelId=${encoded}` +
+          `&categoryId=${encodeURIComponent(categoryId)}&brandId=${encodeURIComponent(brandId)}`,
+      ),
+    enabled: useIsFocused(),
+  })
+  return { attributes: data?.responseData, isAttributesLoading: isLoading }
+}
+
+/** What a list can be filtered by: the price, the condition of its category and its devices' attributes. */
+export function useFilterGroups(attributesOf: AttributesOf, categoryId: Id | undefined) {
+  const { attributes, isAttributesLoading } = useAttributesQuery(attributesOf)
+  const { conditions } = useConditionsQuery(categoryId)
+  const price = priceGroup(useSetting('price_range'), useRegionConfig().regionSettings?.currency)
+
+  // Chips stay while others are read: what is applied can still be seen, and taken back.
+  const [shown, setShown] = useState(attributes)
+  if (attributes?.length && attributes !== shown) setShown(attributes)
+
+  const groups = shown?.length
+    ? [price, ...(conditions?.length ? [conditionGroup(conditions)] : []), ...shown.map(attributeGroup)]
+    : [price]
+  return { groups, isAttributesLoading }
+}
