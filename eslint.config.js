@@ -60,5 +60,11 @@ module.exports = [
       ],
     },
   },
-  { files: ['test/**', '*.config.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  // The journeys' runner reads from an empty pattern that a fixture needs nothing else.
+  { files: ['e2e/**'], rules: { 'no-empty-pattern': 'off' } },
+  // Screens and tables of texts are required when they are first used.
+  {
+    files: ['src/**', 'test/**', '*.config.js'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
 ]

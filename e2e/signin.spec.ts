@@ -1,0 +1,70 @@
+import { control } from '../test/marketplace'
+import { expect, type Language, test } from './app'
+
+const CODE = '123456'
+
+test('a first run leads to a registered user at home', async ({ launch }) => {
+  const page = await launch()
+  await page.getByTestId('btnNext').click()
+  await page.getByTestId('btnDone').click()
+  await page.getByTestId('registerLoginBtn').click()
+  await page.getByTestId('inputPhoneNumber').fill('0599999123')
+  await page.getByTestId('btnVerify').click()
+  await page.getByTestId('inputOTP').fill(CODE)
+  await page.getByTestId('name').fill('سارة أحمد')
+  await page.getByTestId('email').fill('sara@mail.com')
+  await page.getByTestId('completeProfile').click()
+  await page.getByTestId('continueBtn').click()
+  await expect(page.getByTestId('tabHome')).toBeVisible()
+})
+
+const TEXTS: Record<Language, { wrong: string; wait: string; ok: string }> = {
+  ar: { wrong: 'الكود غير صحيح', wait: 'يمكنك طلب رمز دخول آخر بعد دقيقة', ok: 'موافق' },
+  en: { wrong: 'OTP is incorrect', wait: 'You can request another OTP after one minute', ok: 'OK' },
+}
+
+for (const language of ['ar', 'en'] as const) {
+  test(`a guest signs in to sell, whatever goes wrong on the way (${language})`, async ({
+    launch,
+    marketplace,
+  }) => {
+    const mobileNumber = '0500000011'
+    const { wrong, wait, ok } = TEXTS[language]
+
+    const page = await launch({ language })
+    await page.getByTestId('tabSellNow').click()
+    await page.getByTestId('btnRegisterSignin').click()
+    await page.getByTestId('inputPhoneNumber').fill(mobileNumber)
+
+    await page.context().setOffline(true)
+    await page.getByTestId('btnVerify').click()
+    await expect(page.getByRole('alert')).toBeVisible()
+    await page.context().setOffline(false)
+    await page.getByTestId('btnVerify').click()
+
+    const code = page.getByTestId('inputOTP')
+    await code.fill('111111')
+    await expect(page.getByText(wrong)).toBeVisible()
+    await page.getByText(ok, { exact: true }).click()
+    await control(marketplace, 'codes', { mobileNumber, minutes: 6 })
+    await code.fill('')
+    await code.fill(CODE)
+    await expect(page.getByText(wrong)).toBeVisible()
+    await page.getByText(ok, { exact: true }).click()
+
+    await page.getByTestId('resendCodeLink').click()
+    await page.getByTestId('resendCodeLink').click()
+    await control(marketplace, 'codes', { mobileNumber, limit: true })
+    await page.getByTestId('resendCodeLink').click()
+    await expect(page.getByText(wait).last()).toBeVisible()
+    // The cells take no key before the loader has gone.
+    await expect(async () => {
+      await code.fill('')
+      await expect(code).toHaveValue('', { timeout: 100 })
+    }).toPass()
+    await code.fill(CODE)
+    await expect(page.getByTestId('screenVerification')).toHaveCount(0)
+    await expect(page.getByTestId('screenPhoneNumber')).toHaveCount(0)
+    await expect(page.getByTestId('tabHome')).toBeHidden()
+  })
+}
