@@ -1,8 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 
-import { crash } from '#/platform/crash'
-
 import { deleteAPI, getAPI, postAPI, type ApiEnvelopeV2 } from './http'
+import { logged } from './logged'
 import { usePagedQuery } from './paging'
 import type { Id, ProductCard } from './records'
 import { V2 } from './url'
@@ -53,12 +52,3 @@ function useChange(name: string, change: (productId: Id) => Promise<unknown>) {
 }
 
 const done = () => {}
-
-async function logged<Reply>(url: string, call: (url: string) => Promise<Reply>) {
-  try {
-    return await call(url)
-  } catch (error) {
-    crash.log(`${url} ${error}`)
-    throw error
-  }
-}

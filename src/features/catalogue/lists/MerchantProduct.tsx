@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+
+import { Photo } from '#/app/Photo'
+import { getProductPrice } from '#/app/prices'
+import { getVariants } from '#/app/products'
+import { useRegionConfig } from '#/app/regionConfig'
+import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+
+import { byLanguage } from '../cards/byLanguage'
+import { FavoriteIcon, type Favourites } from '../cards/FavouriteToggle'
+import { openProduct } from '../cards/openProduct'
+
+/** A merchant's offer, with the picture of the model and the price from before a discount. */
+export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
+  const settings = useParam('settings')
+  const currency = useRegionConfig().regionSettings?.currency
+  return (
+    <View>
+      <PressNativeTouchable onPress={() => openProduct(item)} style={styles.tile}>
+        <Photo
+          url={item.model_image}
+          caller={IMAGE_OPTIMIZATION.CALLER.EXPLORE}
+          contentFit="contain"
+          style={styles.picture}
+        />
+        <AppText numberOfLines={1} style={styles.name}>
+          {byLanguage(item.modelName, item.arModelName)}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.variant}>
+          {getVariants(item).slice(0, 2).join(' | ')}
+        </AppText>
+        <View style={styles.prices}>
+          <AppText numberOfLines={1} style={styles.price}>
+            {getProductPrice(settings, item)} {currency}
+          </AppText>
+          {!!item.originalPrice && (
+            <AppText numberOfLines={1} style={styles.before}>
+              {item.originalPrice} {currency}
+            </AppText>
+          )}
+        </View>
+      </PressNativeTouchable>
+      <FavoriteIcon {...favourites} id={item.productId} style={styles.heart} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: horizontalScale(163),
+    height: verticalScale(182),
+    padding: horizontalScale(10),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: PALETTE.GREY_200,
+    backgroundColor: PALETTE.WHITE,
+  },
+  picture: { width: '45%', height: verticalScale(99), alignSelf: 'center' },
+  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
+  variant: { fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(6) },
+  price: { ...FONTS.bold, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
+  before: {
+    flexShrink: 1,
+    fontSize: normalizeFontSize(10),
+    textDecorationLine: 'line-through',
+    color: PALETTE.grey_300,
+  },
+  heart: { position: 'absolute', top: horizontalScale(8), start: horizontalScale(8) },
+})

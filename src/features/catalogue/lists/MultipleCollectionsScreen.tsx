@@ -1,0 +1,61 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useRemoteConfig } from '#/app/remoteConfig'
+import { useFavoriteQuery } from '#/data/favourites'
+import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { showAlert } from '#/platform/alert'
+
+import { SearchBar } from '../filters/SearchBar'
+import { VelmoListGrid } from './ListGrid'
+import { useCollection } from './useCollection'
+
+/** All products of one collection. */
+export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollectionsScreen'>) {
+  const { modelID, from, headerTitle } = route.params
+  const { top, bottom } = useSafeAreaInsets()
+  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
+  const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
+  const { items, isLoading, isFetching, isUnknown, loadMore } = useCollection(modelID, from)
+
+  useEffect(() => {
+    if (!isUnknown) return
+    showAlert('', translate('unavailableCollection'), [{ text: translate('ok'), onPress: () => goBack() }])
+  }, [isUnknown])
+
+  return (
+    <View
+      testID="screenMultipleCollections"
+      style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <View testID="containerSearchBar" style={styles.searchBar}>
+        <SearchBar withBack showPopUp={showWelcomePopUp && isConfigLoaded} />
+      </View>
+      <VelmoListGrid
+        key={modelID}
+        title={headerTitle}
+        data={items}
+        isLoading={isLoading}
+        isFetching={isFetching}
+        onEndReached={loadMore}
+        favorites={favorites}
+        addFavorites={addFavorites}
+        removeFavorite={removeFavorite}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  searchBar: {
+    zIndex: 1000,
+    paddingBottom: verticalScale(12),
+    backgroundColor: PALETTE.WHITE,
+    ...SHADOWS.M_SHADOW,
+  },
+})

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useFavoriteQuery } from '#/data/favourites'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { PALETTE, verticalScale } from '#/design/tokens'
+import { useBackButton } from '#/design/useBackButton'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import { VelmoListGrid } from './ListGrid'
+
+/** What the user has marked with the heart. The way back leads to the menu, also from a link. */
+export function MyFavoritesScreen() {
+  const { favorites, addFavorites, removeFavorite, ...list } = useFavoriteQuery()
+  useBackButton(backToMenu)
+
+  return (
+    <View testID="screenMyWishlist" style={styles.screen}>
+      <HeaderWithBack title={translate('MyFavorites')} onBackPressHandler={backToMenu} />
+      <VelmoListGrid
+        testID="favoriteProducts"
+        title={translate('favoriteProducts')}
+        data={favorites}
+        totalProducts={favorites?.length}
+        fromFav
+        isLoading={list.isFavoritesLoading}
+        isFetching={list.isFavoritesFetching}
+        onEndReached={list.loadMore}
+        favorites={favorites}
+        addFavorites={addFavorites}
+        removeFavorite={removeFavorite}
+        listEmptyComponent={
+          <ListEmptyComponent
+            title={translate('wishListTitle')}
+            message={translate('wishListMessage')}
+            buttonTitle={translate('wishListButtonTitle')}
+            onPress={() => navigate('ExploreScreen')}
+            style={styles.empty}
+          />
+        }
+      />
+    </View>
+  )
+}
+
+function backToMenu() {
+  navigate('MoreMenu')
+  return true
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  empty: { marginTop: -verticalScale(100) },
+})

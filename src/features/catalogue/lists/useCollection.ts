@@ -1,0 +1,41 @@
+import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { logged } from '#/data/logged'
+import { usePagedQuery } from '#/data/paging'
+import type { Feed, Id, ProductCard } from '#/data/records'
+import { V2 } from '#/data/url'
+
+type Page = { items?: ProductCard[]; hasNext: boolean }
+type ChoicePage = ApiEnvelopeV2<ProductCard[]> & { pagination?: { pages: number } }
+
+const SIZE = 10
+
+/** The products of one of the home page's collections, or of the marketplace's own choice from elsewhere. */
+export function useCollection(id: Id, from = '') {
+  const isFeed = from.toLowerCase() === 'home'
+  const list = usePagedQuery<Page, ProductCard>({
+    queryKey: isFeed ? ['allCollection', id] : ['VelmoChoiceCollection'],
+    fetchPage: (page) => (isFeed ? feedPage(id, page) : choicePage(page)),
+    items: ({ items }) => items,
+    hasNext: ({ hasNext }) => hasNext,
+  })
+  return { ...list, isUnknown: isFeed && !!list.lastPage && !list.lastPage.items }
+}
+
+/** The one read that goes out without the app's headers. A page without products is that of no collection. */
+async function feedPage(id: Id, page: number): Promise<Page> {
+  // As a part of an address these lead elsewhere.
+  if (id === '.' || id === '..') return { hasNext: false }
+
+  const url = `${V2}feed/preview/${encodeURIComponent(id)}?page=${page}&size=${SIZE}`
+  const { responseData: feed } = await logged(url, async () => {
+    const reply = await fetch(url)
+    return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
+  })
+  return { items: feed?.items, hasNext: feed?.items.length === SIZE }
+}
+
+async function choicePage(page: number): Promise<Page> {
+  const url = `${V2}product/filter/products?tags=velmoChoice&page=${page}&size=${SIZE}`
+  const { responseData, pagination } = await logged(url, getAPI<ChoicePage>)
+  return { items: responseData, hasNext: page < (pagination?.pages ?? 0) }
+}
