@@ -25,6 +25,9 @@ const androidFont = (fontFamily: string, path: string) => ({
   fontDefinitions: [{ path, weight: 400 }],
 })
 
+/** The system opens the app for addresses of these domains, once each domain names the app as its own. */
+const linkDomains = [process.env.WEB_DOMAIN, process.env.SELLER_LINK_DOMAIN].filter((domain) => domain)
+
 const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
@@ -37,13 +40,23 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './src/Images/appicon/favicon.png' },
   android: {
     package: 'app.velmo',
+    intentFilters: linkDomains.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: { scheme: 'https', host },
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
     adaptiveIcon: {
       foregroundImage: './src/Images/appicon/android-foreground.png',
       backgroundImage: './src/Images/appicon/android-background.png',
       monochromeImage: './src/Images/appicon/android-monochrome.png',
     },
   },
-  ios: { bundleIdentifier: 'app.velmo', supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'app.velmo',
+    supportsTablet: false,
+    associatedDomains: linkDomains.map((domain) => `applinks:${domain}`),
+  },
   plugins: [
     ['expo-splash-screen', { image: './src/Images/appicon/splash-icon.png', backgroundColor: PRIMARY }],
     [
