@@ -19,27 +19,32 @@ export async function readPushToken(): Promise<string> {
 }
 
 export function onPushMessage(listener: (message: PushMessage) => void) {
+  let isListening = true
   let latest: number | undefined
-  let timer: ReturnType<typeof setTimeout>
 
   async function ask() {
     const sent = await readSent()
+    if (!isListening) return
     // What was sent before the app opened is none of the messages that reach it in front.
-    const fresh = latest === undefined ? [] : sent.filter(({ id }) => id > latest!)
-    latest = sent.at(-1)?.id ?? 0
-    fresh.forEach(({ id, ...message }) => listener({ messageId: String(id), ...message }))
-    timer = setTimeout(ask, PAUSE)
+    const known = latest ?? Infinity
+    sent
+      ?.filter(({ id }) => id > known)
+      .forEach(({ id, ...message }) => listener({ messageId: `${id}`, ...message }))
+    if (sent) latest = sent.at(-1)?.id ?? 0
+    setTimeout(ask, PAUSE)
   }
   void ask()
-  return () => clearTimeout(timer)
+  return () => {
+    isListening = false
+  }
 }
 
-async function readSent(): Promise<Sent[]> {
+async function readSent(): Promise<Sent[] | undefined> {
   try {
     const reply = await fetch(`${config.DEFAULT_URL}controls/push?token=${await readPushToken()}`)
-    return reply.ok ? await reply.json() : []
+    return reply.ok ? await reply.json() : undefined
   } catch {
-    return []
+    return undefined
   }
 }
 
