@@ -1,6 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 
-import { AppButton } from '#/design/AppButton'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -10,6 +9,7 @@ import { translate } from '#/i18n/translate'
 import { trackEvent } from '#/platform/engagement'
 
 import { Expandable } from './Expandable'
+import { FilterButton } from './FilterButton'
 import { type FilterGroup, isAttribute } from './groups'
 
 type Props = {
@@ -58,20 +58,18 @@ export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible,
       </ScrollView>
       <View style={styles.buttons}>
         {!isAttribute(group.nameEn) && (
-          <AppButton
+          <FilterButton
             testID="FilterModalBtn"
             title={translate('clearAll')}
+            isSecondary
             onPress={() => props.onClearAll(group)}
-            style={[styles.button, styles.secondary]}
-            titleStyle={styles.secondaryText}
           />
         )}
-        <AppButton
+        <FilterButton
           testID="FilterModalBtn"
           title={translate('showResults')}
           disabled={isLoading || chosen.length === 0}
           onPress={showResults}
-          style={[styles.button, (isLoading || chosen.length === 0) && styles.disabled]}
         />
       </View>
     </AppModal>
@@ -107,7 +105,8 @@ const styles = StyleSheet.create({
   sheet: { minHeight: '25%' },
   heading: {
     ...FONTS.bold,
-    marginBottom: verticalScale(20),
+    marginTop: verticalScale(-8),
+    marginBottom: verticalScale(16),
     fontSize: normalizeFontSize(18),
     textAlign: 'center',
     color: COLORS.primaryBlue,
@@ -150,8 +149,4 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(16),
     paddingBottom: verticalScale(32),
   },
-  button: { flex: 1, height: verticalScale(45), borderRadius: 8, backgroundColor: COLORS.primaryBlue },
-  disabled: { opacity: 0.5, backgroundColor: COLORS.darkGray },
-  secondary: { borderWidth: 1.5, borderColor: PALETTE.GREY_200, backgroundColor: PALETTE.WHITE },
-  secondaryText: { color: PALETTE.grey_500 },
 })

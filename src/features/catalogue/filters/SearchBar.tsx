@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import type { Filters } from '#/data/records'
@@ -9,6 +9,8 @@ import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } fro
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import { isRTL } from '#/platform/direction'
+
+import { FiltersPopUp, type Sheet, showFilters } from './FiltersPopUp'
 
 type Props = {
   /** What the filter sheet starts with. */
@@ -24,7 +26,8 @@ type Props = {
 }
 
 /** The bar at the top of the catalogue's screens: the way to the search and to the filters. */
-export function SearchBar({ withBack, withFilter, productsCount, valueTerm }: Props) {
+export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCount, valueTerm }: Props) {
+  const [sheet, setSheet] = useState<Sheet>()
   const height = productsCount ? styles.high : undefined
   return (
     <View style={styles.bar}>
@@ -46,6 +49,19 @@ export function SearchBar({ withBack, withFilter, productsCount, valueTerm }: Pr
           )}
         </View>
       </PressNativeTouchable>
+      {withFilter && (
+        <PressNativeTouchable
+          testID="btnFilter"
+          accessibilityLabel={translate('filter')}
+          onPress={() => showFilters(setSheet)}
+          style={[styles.button, styles.filter, height]}
+        >
+          <Image testID="iconFilter" source={Images.filterSetting} style={styles.sliders} />
+        </PressNativeTouchable>
+      )}
+      {(withFilter || showPopUp) && (
+        <FiltersPopUp sheet={sheet} onChange={setSheet} filters={filters} showPopUp={showPopUp} />
+      )}
     </View>
   )
 }
@@ -93,5 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   back: { marginEnd: horizontalScale(10) },
+  filter: { marginStart: horizontalScale(10) },
+  sliders: { width: 17, height: 17, resizeMode: 'contain' },
   arrow: { width: 19, height: 17, resizeMode: 'contain', transform: [{ scaleX: isRTL ? 1 : -1 }] },
 })

@@ -1,9 +1,27 @@
-import type { Id, ModelSummary } from '#/data/records'
+import { useQueries, type UseQueryResult } from '@tanstack/react-query'
 
-/** The category's models of these brands, brand by brand. */
-export function useModels(
-  _categoryId: Id | undefined,
-  _brandIds: readonly Id[],
-): { models: ModelSummary[]; isLoading: boolean } {
-  return { models: [], isLoading: false }
+import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { logged } from '#/data/logged'
+import type { Id, ModelSummary } from '#/data/records'
+import { V2 } from '#/data/url'
+
+type Reply = ApiEnvelopeV2<ModelSummary[]>
+
+/** The category's models of these brands, brand by brand. Each brand is read once, however many are added. */
+export function useModels(categoryId: Id | undefined, brandIds: readonly Id[]) {
+  return useQueries({
+    queries: (categoryId ? brandIds : []).map((brandId) => ({
+      queryKey: ['ModelsOfBrand', categoryId, brandId],
+      queryFn: () => logged(addressOf(categoryId ?? '', brandId), (url) => getAPI<Reply>(url)),
+    })),
+    combine: joined,
+  })
 }
+
+const addressOf = (categoryId: Id, brandId: Id) =>
+  `${V2}model/summary/${encodeURIComponent(categoryId)}?brands=${encodeURIComponent(brandId)}`
+
+const joined = (replies: UseQueryResult<Reply>[]) => ({
+  models: replies.flatMap(({ data }) => data?.responseData ?? []),
+  isLoading: replies.some(({ isLoading }) => isLoading),
+})

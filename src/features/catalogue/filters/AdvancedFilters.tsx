@@ -1,0 +1,197 @@
+import { useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { useRegionConfig } from '#/app/regionConfig'
+import { MixpanelParams } from '#/constants/events'
+import { requestBrands, requestCategories } from '#/data/actions'
+import type { Id } from '#/data/records'
+import { useDispatch, useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, SHADOWS, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+
+import { byLanguage } from '../cards/byLanguage'
+import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
+import { ExpandableView } from './ExpandableView'
+import { FilterButton } from './FilterButton'
+import { useModels } from './useModels'
+
+export const PRICE_RANGES = [
+  '0-1000',
+  '1001-2000',
+  '2001-3000',
+  '3001-4000',
+  '4001-5000',
+  '5001-6000',
+  '6001-7000',
+  '7001-8000',
+  '8001-9000',
+  '9001-10000',
+]
+
+type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => void; close: () => void }
+
+/** Narrows the whole catalogue down, from the type of device to its model, and shows what is left. */
+export function AdvancedFilters({ choices, onChange, close }: Props) {
+  const [category] = choices.deviceTypes
+  const currency = useRegionConfig().regionSettings?.currency
+  const { deviceTypes, isDeviceTypesLoading } = useDeviceTypes()
+  const { brands, isBrandsLoading } = useBrands(category)
+  const { models, isLoading: isModelsLoading } = useModels(category, choices.brands)
+
+  const tap = (list: keyof typeof TAPS) => (id: string) => onChange(TAPS[list](choices, id))
+
+  function apply() {
+    const known = models.map(({ id }) => id)
+    const filters = { ...choices, models: choices.models.filter((id) => !known.length || known.includes(id)) }
+    report(filters)
+    const deviceType = deviceTypes.find(({ category_id }) => category_id === category)
+    navigate('MultipleProductsScreen', {
+      status: 'fromSearch',
+      filters,
+      categoryName: deviceType && byLanguage(deviceType.category_name, deviceType.category_name_ar),
+      categorySelected: deviceType?.category_name,
+    })
+    close()
+  }
+
+  return (
+    <>
+      <AppText testID="txtFilterHeading" accessibilityRole="header" style={styles.heading}>
+        {translate('filter')}
+      </AppText>
+      <ScrollView testID="modalFilter" style={styles.sections}>
+        {deviceTypes.length > 0 && (
+          <ExpandableView
+            testID="DeviceTypeFilter"
+            header={translate('deviceTypeFilter')}
+            onPress={tap('deviceTypes')}
+            data={deviceTypes.map((type) => ({
+              id: type.category_id,
+              displayName: byLanguage(type.category_name, type.category_name_ar),
+              image: type.mini_category_icon,
+              isSelected: type.category_id === category,
+            }))}
+          />
+        )}
+        {brands.length > 0 && (
+          <ExpandableView
+            testID="DeviceBrandFilter"
+            header={translate('deviceBrand')}
+            onPress={tap('brands')}
+            imageOnly
+            data={brands.map((brand) => ({
+              id: brand.brand_id,
+              displayName: byLanguage(brand.brand_name, brand.brand_name_ar),
+              image: brand.brand_icon,
+              isSelected: choices.brands.includes(brand.brand_id),
+            }))}
+          />
+        )}
+        {models.length > 0 && (
+          <ExpandableView
+            testID="DeviceModelFilter"
+            header={translate('deviceModel')}
+            onPress={tap('models')}
+            data={models.map(({ id, enName, arName }) => ({
+              id,
+              displayName: byLanguage(enName, arName),
+              isSelected: choices.models.includes(id),
+            }))}
+          />
+        )}
+        <ExpandableView
+          testID="DevicePriceRangeFilter"
+          header={translate('priceRange')}
+          onPress={tap('priceRanges')}
+          data={PRICE_RANGES.map((range) => ({
+            id: range,
+            displayName: range
+              .split('-')
+              .map((price) => `${price} ${currency}`)
+              .join(' - '),
+            isSelected: choices.priceRanges.includes(range),
+          }))}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <FilterButton
+          testID="btnClearAll"
+          title={translate('clearAll')}
+          isSecondary
+          onPress={() => onChange(NOTHING)}
+        />
+        <FilterButton
+          testID={isAnyChosen(choices) ? 'btnApply' : 'btnApplyDisabled'}
+          title={translate('apply')}
+          disabled={!isAnyChosen(choices)}
+          onPress={apply}
+        />
+      </View>
+      <VelmoLoader isVisible={isDeviceTypesLoading || isBrandsLoading || isModelsLoading} />
+    </>
+  )
+}
+
+export function useDeviceTypes() {
+  const dispatch = useDispatch()
+  const deviceTypes = useParam('categories') ?? []
+  const isMissing = deviceTypes.length === 0
+  useEffect(() => {
+    if (isMissing) dispatch(requestCategories())
+  }, [isMissing, dispatch])
+  return { deviceTypes, isDeviceTypesLoading: useParam('requestCategoriesLoading') ?? false }
+}
+
+/** The store keeps the brands of one category at a time, which another screen may have asked for. */
+function useBrands(category: Id | undefined) {
+  const dispatch = useDispatch()
+  const brands = useParam('brands').filter(({ category_id }) => category_id === category)
+  const isMissing = brands.length === 0
+  useEffect(() => {
+    if (category && isMissing) dispatch(requestBrands(category))
+  }, [category, isMissing, dispatch])
+  return { brands, isBrandsLoading: useParam('requestBrandsLoading') ?? false }
+}
+
+function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {
+  const choice = {
+    Category: deviceTypes[0] ?? null,
+    Brand: brands,
+    Model: models,
+    Condition: grades,
+    Price: priceRanges,
+  }
+  mixpanel.track(MixpanelParams.Apply_Filter, choice)
+  crash.log(`${MixpanelParams.Apply_Filter} data: ${JSON.stringify(choice)}`)
+  trackEvent('Applied filter', choice)
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    ...FONTS.bold,
+    paddingBottom: verticalScale(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: COLORS.shadow2,
+    fontSize: normalizeFontSize(16),
+    textAlign: 'center',
+    color: COLORS.onyx,
+  },
+  sections: { flex: 1 },
+  buttons: {
+    ...SHADOWS.S_SHADOW,
+    flexDirection: 'row',
+    gap: horizontalScale(10),
+    paddingHorizontal: horizontalScale(24),
+    paddingTop: verticalScale(16),
+    paddingBottom: verticalScale(32),
+    borderTopStartRadius: 8,
+    borderTopEndRadius: 8,
+    backgroundColor: COLORS.white,
+  },
+})

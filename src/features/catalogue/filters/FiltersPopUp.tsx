@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet } from 'react-native'
+
+import { CUSTOM_EVENTS } from '#/constants/events'
+import type { Filters } from '#/data/records'
+import { AppButton } from '#/design/AppButton'
+import { AppModal } from '#/design/AppModal'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { logCustomEvent } from '#/platform/appAnalytics'
+import { asyncRead, asyncWrite } from '#/platform/storage'
+
+import { AdvancedFilters, useDeviceTypes } from './AdvancedFilters'
+import { NOTHING, takenOver } from './deviceChoices'
+
+export type Sheet = 'promo' | 'filters'
+
+type Props = {
+  sheet: Sheet | undefined
+  onChange: (sheet: Sheet | undefined) => void
+  /** What the filters start with. */
+  filters?: Filters
+  /** Introduces the filters once per device. */
+  showPopUp?: boolean
+}
+
+/** The sheet of the search bar: the filters, or what introduces them. Closing it keeps what is chosen. */
+export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false }: Props) {
+  const [choices, setChoices] = useState(NOTHING)
+  const [taken, setTaken] = useState('')
+  const given = JSON.stringify(filters)
+  if (given !== taken) {
+    setTaken(given)
+    setChoices(takenOver(choices, filters))
+  }
+
+  // The content stays while the sheet leaves.
+  const [drawn, setDrawn] = useState(sheet)
+  if (sheet && sheet !== drawn) setDrawn(sheet)
+
+  useDeviceTypes() // read ahead of the first opening
+  usePromo(showPopUp, onChange)
+
+  const close = () => onChange(undefined)
+  return (
+    <AppModal isVisible={sheet !== undefined} closeModal={close} style={drawn && styles[drawn]}>
+      {drawn === 'promo' ? (
+        <AdvancedFilteringPromo onTry={() => showFilters(onChange)} />
+      ) : (
+        <AdvancedFilters choices={choices} onChange={setChoices} close={close} />
+      )}
+    </AppModal>
+  )
+}
+
+export function showFilters(show: (sheet: Sheet) => void) {
+  logCustomEvent(CUSTOM_EVENTS.ADVANCED_FILTERING_OPENED)
+  show('filters')
+}
+
+const ADVANCED_FILTERING_PROMO_SHOWN_KEY = 'ADVANCED_FILTERING_PROMO_SHOWN_KEY'
+
+function usePromo(isAllowed: boolean, show: (sheet: Sheet) => void) {
+  useEffect(() => {
+    if (!isAllowed) return
+    let isGone = false
+    void asyncRead(ADVANCED_FILTERING_PROMO_SHOWN_KEY, false).then((wasShown) => {
+      if (wasShown === true || isGone) return
+      show('promo')
+      void asyncWrite(ADVANCED_FILTERING_PROMO_SHOWN_KEY, true)
+    })
+    return () => {
+      isGone = true
+    }
+  }, [isAllowed, show])
+}
+
+const AdvancedFilteringPromo = ({ onTry }: { onTry: () => void }) => (
+  <>
+    <Image testID="iconAdvancedFiltering" source={Images.advanceFilteringPromo} style={styles.picture} />
+    <AppText testID="txtAdvancedFiltering" style={styles.text}>
+      {translate('advancedFilteringPromo')}
+    </AppText>
+    <AppButton testID="btnTryNow" title={translate('tryItNow')} onPress={onTry} style={styles.button} />
+  </>
+)
+
+const styles = StyleSheet.create({
+  filters: { height: '90%' },
+  promo: { minHeight: 0 },
+  picture: {
+    width: horizontalScale(200),
+    height: horizontalScale(200),
+    marginTop: verticalScale(18),
+    marginBottom: verticalScale(16),
+    alignSelf: 'center',
+  },
+  text: {
+    marginHorizontal: horizontalScale(52),
+    fontSize: normalizeFontSize(18),
+    textAlign: 'center',
+    color: COLORS.grey,
+  },
+  button: { marginTop: verticalScale(24), marginBottom: verticalScale(64) },
+})

@@ -1,0 +1,41 @@
+import type { Filters, Id } from '#/data/records'
+
+/** What is chosen in the advanced filter sheet. At most one device type. */
+export type DeviceChoices = Required<Omit<Filters, 'tags' | 'attributes'>>
+
+export const NOTHING: DeviceChoices = { deviceTypes: [], brands: [], models: [], grades: [], priceRanges: [] }
+
+const toggled = <Item>(list: readonly Item[], item: Item) =>
+  list.includes(item) ? list.filter((other) => other !== item) : [...list, item]
+
+/** Brands belong to their device type and models to their brands: a change above clears what is below. */
+export const TAPS = {
+  deviceTypes: (choices: DeviceChoices, id: Id): DeviceChoices => ({
+    ...choices,
+    deviceTypes: choices.deviceTypes[0] === id ? [] : [id],
+    brands: [],
+    models: [],
+  }),
+  brands: (choices: DeviceChoices, id: Id): DeviceChoices => ({
+    ...choices,
+    brands: toggled(choices.brands, id),
+    models: [],
+  }),
+  models: (choices: DeviceChoices, id: Id): DeviceChoices => ({
+    ...choices,
+    models: toggled(choices.models, id),
+  }),
+  priceRanges: (choices: DeviceChoices, range: string): DeviceChoices => ({
+    ...choices,
+    priceRanges: toggled(choices.priceRanges, range),
+  }),
+}
+
+/** Takes over each list that the filters fill; the others stay as they were chosen. */
+export function takenOver(choices: DeviceChoices, filters: Filters): DeviceChoices {
+  const names = Object.keys(NOTHING) as (keyof DeviceChoices)[]
+  const filled = names.filter((name) => filters[name]?.length)
+  return { ...choices, ...Object.fromEntries(filled.map((name) => [name, filters[name]])) }
+}
+
+export const isAnyChosen = (choices: DeviceChoices) => Object.values(choices).some((list) => list.length > 0)
