@@ -14,7 +14,8 @@ test('the first start turns to Arabic with one restart and leads through the sli
   await expect(page.locator('html')).toHaveAttribute('dir', 'rtl')
   expect(starts).toBe(2)
 
-  await page.getByTestId('btnSkip').click()
+  await page.getByTestId('btnNext').click()
+  await page.getByTestId('btnDone').click()
   await page.getByTestId('browseAsGuestBtn').click()
   await expect(page.getByTestId('tabExplore')).toBeVisible()
 
