@@ -14,3 +14,6 @@ type Place = { x: number; width: number }
 /** What to scroll a horizontal row to so that the item laid out at `place` stands in its middle. */
 export const middleOf = (place: Place, { visible }: { visible: number; whole: number }) =>
   place.x + (place.width - visible) / 2
+
+/** How much of a horizontal list is kept drawn, in widths of the screen. */
+export const ROW_WINDOW = 5

@@ -14,3 +14,6 @@ export function middleOf(place: Place, { visible, whole }: { visible: number; wh
   const x = place.x + (place.width - visible) / 2
   return isRTL ? x + visible - whole : x
 }
+
+/** Lists take the counts below zero for the beginning, so that all of a row has to be drawn. */
+export const ROW_WINDOW = 21

@@ -55,16 +55,26 @@ export function Tabs() {
     <>
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
-        tabBar={({ state }) => (
+        tabBar={({ state, navigation }) => (
           <TabBar
             current={state.routes[state.index]?.name}
             hasUnread={unread > 0}
-            onPress={press}
+            onPress={(name) => {
+              navigation.emit({
+                type: 'tabPress',
+                target: state.routes.find((route) => route.name === name)?.key,
+                canPreventDefault: true,
+              })
+              return press(name)
+            }}
             onPressSellNow={pressSellNow}
           />
         )}
       >
-        <Tab.Screen name="ProductsScreen" getComponent={toBuild} />
+        <Tab.Screen
+          name="ProductsScreen"
+          getComponent={() => require('#/features/catalogue/home/ProductsScreen').ProductsScreen}
+        />
         <Tab.Screen name="ExploreScreen" getComponent={toBuild} />
         <Tab.Screen name="SellNow" getComponent={toBuild} />
         <Tab.Screen name="MySalesScreen" getComponent={toBuild} />

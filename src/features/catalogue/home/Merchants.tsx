@@ -1,0 +1,132 @@
+import { Image } from 'expo-image'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { useRegionConfig } from '#/app/regionConfig'
+import type { MerchantModel } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { push } from '#/navigation/navigate'
+
+import { byLanguage } from '../cards/byLanguage'
+
+/** The models that shops sell, and what is good about buying from them. */
+export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
+  if (data.length === 0) return null
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <View style={styles.badge}>
+          <Image source={Images.jewel} tintColor={PALETTE.WHITE} style={styles.jewel} />
+        </View>
+        <View style={styles.words}>
+          <AppText style={styles.velmo}>{translate('velmo')}</AppText>
+          <AppText style={styles.title}>{translate('velmoMerchants')}</AppText>
+          <View style={styles.points}>
+            {POINTS.map((key) => (
+              <View key={key} style={styles.point}>
+                <Image source={Images.check} tintColor={PALETTE.BLACK} style={styles.check} />
+                <AppText numberOfLines={1} style={styles.pointText}>
+                  {translate(key)}
+                </AppText>
+              </View>
+            ))}
+          </View>
+        </View>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {data.map((item, index) => (
+          <VelmoMerchantModel key={index} item={item} />
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const POINTS = ['30DaysGuarantee', 'likeNewCondition', 'bestPrices'] as const
+
+export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
+  const currency = useRegionConfig().regionSettings?.currency
+  return (
+    <PressNativeTouchable
+      testID="cardMerchantModel"
+      onPress={() => push('MerchantsScreen', { modelId: item.modelId })}
+      style={styles.card}
+    >
+      <View style={styles.photo}>
+        <Image
+          source={item.modelIcon}
+          contentFit="contain"
+          transition={150}
+          accessible={false}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+      <AppText numberOfLines={1} style={styles.name}>
+        {byLanguage(item.modelName, item.modelNameAr)}
+      </AppText>
+      {item.total > 0 && (
+        <AppText numberOfLines={1} style={styles.left}>
+          {`${item.total} ${translate('devicesLeft')}`}
+        </AppText>
+      )}
+      <AppText style={styles.from}>{translate('startingFrom')}</AppText>
+      <AppText numberOfLines={1} style={styles.price}>
+        {item.fromPrice} <AppText style={styles.currency}>{currency}</AppText>
+      </AppText>
+    </PressNativeTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { marginBottom: verticalScale(32) },
+  head: {
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    marginHorizontal: horizontalScale(16),
+    marginBottom: verticalScale(16),
+  },
+  badge: {
+    width: horizontalScale(36),
+    height: horizontalScale(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: horizontalScale(18),
+    backgroundColor: PALETTE.BRAND_COLOR,
+  },
+  jewel: { width: horizontalScale(16), height: horizontalScale(16) },
+  words: { flex: 1 },
+  velmo: { lineHeight: normalizeFontSize(20), color: PALETTE.grey_500 },
+  title: { ...FONTS.medium, fontSize: normalizeFontSize(18), lineHeight: normalizeFontSize(28) },
+  points: { flexDirection: 'row', flexWrap: 'wrap', columnGap: horizontalScale(10) },
+  point: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
+  check: { width: 6, height: 4 },
+  pointText: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
+  row: { gap: horizontalScale(12), paddingHorizontal: horizontalScale(16) },
+  card: { width: horizontalScale(120) },
+  photo: {
+    height: horizontalScale(96),
+    marginBottom: verticalScale(8),
+    padding: horizontalScale(8),
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  name: { ...FONTS.semi_bold, lineHeight: normalizeFontSize(20), color: PALETTE.BLACK },
+  left: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.DANGER },
+  from: {
+    ...FONTS.medium,
+    fontSize: normalizeFontSize(10),
+    lineHeight: normalizeFontSize(16),
+    color: PALETTE.grey_300,
+  },
+  price: {
+    ...FONTS.bold,
+    fontSize: normalizeFontSize(16),
+    lineHeight: normalizeFontSize(24),
+    color: PALETTE.BLACK,
+  },
+  currency: { ...FONTS.medium, fontSize: normalizeFontSize(8) },
+})

@@ -1,0 +1,102 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { Photo } from '#/app/Photo'
+import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import type { HomeData } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { push } from '#/navigation/navigate'
+
+import { byLanguage } from '../cards/byLanguage'
+
+type MostSoldModel = HomeData['mostSoldModels'][number]
+
+/** The models that sell best, three in a row; the rows scroll sideways together. */
+export function MostSold({ data }: { data: MostSoldModel[] }) {
+  if (data.length === 0) return null
+  return (
+    <View style={styles.section}>
+      <AppText testID="txtCollectionMostSoldItems" style={styles.overline}>
+        {translate('theProducts')}
+      </AppText>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {translate('mostSoldItems')}
+      </AppText>
+      <ScrollView
+        testID="CollectionMostSoldItems"
+        horizontal
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.grid}>
+          {data.map((item) => (
+            <VelmoMostSoldCard key={item.id} item={item} />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const VelmoMostSoldCard = ({ item }: { item: MostSoldModel }) => (
+  <PressNativeTouchable
+    testID="cardMostSold"
+    onPress={() => push('MultipleProductsScreen', { modelID: item.id })}
+    style={styles.chip}
+  >
+    <Photo
+      testID="imgMostSold"
+      url={item.modelIcon}
+      caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+      contentFit="contain"
+      style={styles.icon}
+    />
+    <AppText testID="txtMostSold" numberOfLines={2} style={styles.name}>
+      {byLanguage(item.enName, item.arName)}
+    </AppText>
+  </PressNativeTouchable>
+)
+
+const GAP = horizontalScale(8)
+const WIDTH = horizontalScale(148)
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: verticalScale(24), backgroundColor: PALETTE.GREY_100 },
+  overline: {
+    marginHorizontal: horizontalScale(16),
+    fontSize: normalizeFontSize(13),
+    color: PALETTE.grey_400,
+  },
+  title: {
+    ...FONTS.semi_bold,
+    marginHorizontal: horizontalScale(16),
+    marginBottom: verticalScale(12),
+    fontSize: normalizeFontSize(18),
+    color: PALETTE.BLACK,
+  },
+  content: { paddingHorizontal: horizontalScale(16) },
+  grid: { width: 3 * WIDTH + 2 * GAP, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  chip: {
+    width: WIDTH,
+    height: verticalScale(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(6),
+    paddingHorizontal: horizontalScale(12),
+    overflow: 'hidden',
+    borderRadius: 100,
+    backgroundColor: PALETTE.WHITE,
+  },
+  icon: { width: horizontalScale(27), height: horizontalScale(29) },
+  name: {
+    ...FONTS.medium,
+    flex: 1,
+    fontSize: normalizeFontSize(12),
+    lineHeight: normalizeFontSize(16),
+    color: PALETTE.grey_600,
+  },
+})

@@ -1,0 +1,82 @@
+import { useScrollToTop } from '@react-navigation/native'
+import { useRef } from 'react'
+import { type FlatList, StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import { useFavoriteQuery } from '#/data/favourites'
+import { useUser } from '#/data/user'
+import { PALETTE, verticalScale } from '#/design/tokens'
+import { leaveApp, useBackButton } from '#/design/useBackButton'
+
+import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
+import { VelmoBanner } from './banners/VelmoBanner'
+import { FeedRow, RecentlyViewed, VelmoVerticalCollectionsLoading } from './FeedRow'
+import { HomeHeader } from './HomeHeader'
+import { VelmoMerchantModelsList } from './Merchants'
+import { MostSold } from './MostSold'
+import { type HomeSection, homeSections } from './sections'
+import { OnboardingActiveListing } from './seller/OnboardingActiveListing'
+import { PopupShowBadgeCancellationRate } from './seller/PopupShowBadgeCancellationRate'
+import { useHomeQuery } from './useHomeQuery'
+import { VelmoValueBanner } from './ValueBanner'
+
+/** The home tab: the marketplace's own choice of banners, collections and models. */
+export function ProductsScreen() {
+  const user = useUser()
+  const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
+  const { isHomeLoading, banners, ...home } = useHomeQuery({ user })
+  const header = useCollapsingHeader({ height: verticalScale(150), pinnedUntilDrag: true })
+  const list = useRef<FlatList<HomeSection>>(null)
+  useScrollToTop(list)
+  useBackButton(leaveApp)
+
+  const favourites = { favorites, addFavorites, removeFavorite }
+
+  function drawSection(section: HomeSection) {
+    if (section === 'lower_banners') return <VelmoBanner position="lower" data={banners} />
+    if (section !== 'most_sold') return <FeedRow feed={section} favourites={favourites} />
+    return (
+      <>
+        <MostSold data={home.mostSoldCollection} />
+        <VelmoBanner position="middle" data={banners} isLoading={isHomeLoading} />
+        <VelmoMerchantModelsList data={home.merchantsCollection} />
+      </>
+    )
+  }
+
+  return (
+    <View testID="screenHome" style={styles.screen}>
+      <Animated.FlatList
+        ref={list}
+        {...header.scrollProps}
+        data={homeSections(home.homeCollections)}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => drawSection(item)}
+        initialNumToRender={1}
+        ListHeaderComponent={
+          <>
+            <OnboardingActiveListing />
+            <VelmoBanner position="upper" data={banners} isLoading={isHomeLoading} />
+            {home.isRecentlyViewedLoading && <VelmoVerticalCollectionsLoading />}
+            <RecentlyViewed data={home.recentlyViewedData} favourites={favourites} />
+            {isHomeLoading && <VelmoVerticalCollectionsLoading />}
+          </>
+        }
+        ListFooterComponent={<VelmoValueBanner />}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{
+          paddingTop: header.room + verticalScale(16),
+          paddingBottom: verticalScale(16),
+        }}
+      />
+      <CollapsingHeader header={header}>
+        <HomeHeader categories={home.categories} isLoading={isHomeLoading} />
+      </CollapsingHeader>
+      {user && <PopupShowBadgeCancellationRate />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: PALETTE.WHITE } })

@@ -1,0 +1,64 @@
+import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { byLanguage } from '../cards/byLanguage'
+
+/** Why to buy here, at the foot of the home screen. */
+export const VelmoValueBanner = () => (
+  <View style={styles.columns}>
+    <View style={styles.column}>
+      <Reason
+        icon={byLanguage(Images.bannerDelivery, Images.bannerDeliveryAr)}
+        title={translate('bannerDelivery')}
+      />
+      <Reason
+        icon={Images.bannerPayments}
+        title={translate('bannerPayments')}
+        text={translate('bannerPaymentDesc')}
+      />
+    </View>
+    <View style={styles.column}>
+      <Reason
+        icon={Images.bannerGurantee}
+        title={translate('bannerGuarantee')}
+        text={translate('bannerGuaranteeDesc')}
+      />
+      <Reason icon={Images.bannerSupport} title={translate('bannerSupport')} />
+    </View>
+  </View>
+)
+
+const Reason = ({ icon, title, text }: { icon: ImageRequireSource; title: string; text?: string }) => (
+  <View style={[styles.tile, text !== undefined && styles.largeTile]}>
+    <Image source={icon} style={styles.icon} />
+    <AppText style={styles.title}>{title}</AppText>
+    {text !== undefined && <AppText style={styles.text}>{text}</AppText>}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: horizontalScale(8), marginHorizontal: horizontalScale(16) },
+  column: { flex: 1, gap: verticalScale(8) },
+  tile: {
+    height: verticalScale(105),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: horizontalScale(12),
+    borderRadius: 8,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  largeTile: { height: verticalScale(150) },
+  icon: { width: horizontalScale(32), height: horizontalScale(32), marginBottom: verticalScale(8) },
+  title: { ...FONTS.semi_bold, lineHeight: normalizeFontSize(20), textAlign: 'center' },
+  text: {
+    marginTop: verticalScale(2),
+    fontSize: normalizeFontSize(12),
+    lineHeight: normalizeFontSize(18),
+    textAlign: 'center',
+    color: PALETTE.grey_400,
+  },
+})

@@ -1,0 +1,80 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+
+import type { Banner } from '#/data/records'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+
+import { StillBlock } from '../../cards/Blocks'
+import { BannerStrip, STRIPS } from './BannerStrip'
+import { isInert, openCollection } from './openBanner'
+
+type Props = { position: Banner['bannerPosition']; data: Banner[] | undefined; isLoading?: boolean }
+
+/** One of the home screen's places for banners. The middle one shows a single banner, the others a strip. */
+export function VelmoBanner({ position, data = [], isLoading = false }: Props) {
+  const banners = data.filter(({ bannerPosition }) => bannerPosition === position)
+  if (position === 'middle') return isLoading ? <MiddleLoading /> : <MiddleBanner item={banners[0]} />
+  if (position === 'upper' && isLoading) return <VelmoBannersLoading />
+  return <BannerStrip kind={position} data={banners} />
+}
+
+function MiddleBanner({ item }: { item: Banner | undefined }) {
+  if (!item) return null
+  return (
+    <View>
+      <View style={styles.band} />
+      <PressNativeTouchable
+        accessibilityLabel={item.bannerName}
+        disabled={isInert(item)}
+        onPress={() => openCollection(item)}
+        style={styles.middle}
+      >
+        <Image
+          testID="imgHomePageBanner"
+          source={item.bannerImage}
+          transition={150}
+          accessible={false}
+          style={StyleSheet.absoluteFill}
+        />
+      </PressNativeTouchable>
+    </View>
+  )
+}
+
+const MiddleLoading = () => <StillBlock style={styles.middle} />
+
+export const VelmoBannersLoading = () => (
+  <View style={styles.loading}>
+    <StillBlock style={[STRIPS.upper, styles.card]} />
+    <StillBlock style={[STRIPS.upper, styles.card]} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  /** Lets the grey of the section above end behind the banner. */
+  band: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: horizontalScale(100),
+    backgroundColor: PALETTE.GREY_100,
+  },
+  middle: {
+    height: horizontalScale(210),
+    marginHorizontal: horizontalScale(16),
+    marginBottom: verticalScale(32),
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: PALETTE.GREY_200,
+  },
+  loading: {
+    flexDirection: 'row',
+    gap: horizontalScale(8),
+    overflow: 'hidden',
+    marginBottom: verticalScale(24 + 17), // and the dots
+    paddingHorizontal: horizontalScale(16),
+  },
+  card: { borderRadius: 8 },
+})

@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { useUserPreferences } from '#/data/user'
+import { AppButton } from '#/design/AppButton'
+import { AppModal } from '#/design/AppModal'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { APP_COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import type { PlainKey } from '#/i18n/keys'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import { byLanguage } from '../../cards/byLanguage'
+import { type Alert, dueAlerts } from './alerts'
+
+/** Tells sellers once of a badge that they have earned, or that they cancel too many sales. */
+export function PopupShowBadgeCancellationRate() {
+  const { userPreferences, updateUserPreferences } = useUserPreferences()
+  const due = dueAlerts(userPreferences)
+
+  // The last words stay in the dialog while it leaves.
+  const [shown, setShown] = useState(due)
+  if (due.length > 0 && due.join() !== shown.join()) setShown(due)
+
+  function close(alert: Alert) {
+    if (userPreferences) updateUserPreferences({ ...userPreferences, [alert]: false })
+  }
+
+  function openProfile(alert: Alert) {
+    close(alert)
+    navigate('ProfileScreen')
+  }
+
+  return (
+    <AppModal
+      isVisible={due.length > 0}
+      showTopBorder={false}
+      modalStyle={styles.middle}
+      style={styles.dialog}
+    >
+      {shown.map((alert) => (
+        <View key={alert} testID={alert} style={styles.alert}>
+          <Words alert={alert} />
+          <AppButton
+            title={translate('popupCancellationRate.btnTitle')}
+            onPress={() => openProfile(alert)}
+            style={styles.button}
+          />
+          <PressNativeTouchable hitSlop={8} onPress={() => close(alert)}>
+            <AppText style={styles.cancel}>{translate('popupCancellationRate.cancel')}</AppText>
+          </PressNativeTouchable>
+        </View>
+      ))}
+    </AppModal>
+  )
+}
+
+function Words({ alert }: { alert: Alert }) {
+  const { picture, color, title, text } = CONTENT[alert]
+  return (
+    <>
+      <Image source={Images[picture]} style={styles.picture} />
+      <AppText accessibilityRole="header" style={[styles.title, { color }]}>
+        {sentence(title)}
+      </AppText>
+      <AppText style={styles.text}>{sentence(text)}</AppText>
+    </>
+  )
+}
+
+const sentence = (keys: PlainKey[]) => keys.map((key) => translate(key)).join(' ')
+
+/** The English sentences are a part longer than the Arabic ones. */
+const CONTENT = {
+  is_cancellation_alert: {
+    picture: byLanguage('popupCancellationRateEn', 'popupCancellationRateAr'),
+    color: APP_COLORS.errorRed,
+    title: byLanguage<PlainKey[]>(
+      ['popupCancellationRate.title1', 'popupCancellationRate.title2'],
+      ['popupCancellationRate.title1'],
+    ),
+    text: [
+      'popupCancellationRate.description1',
+      'popupCancellationRate.description2',
+      'popupCancellationRate.description3',
+    ],
+  },
+  is_new_badge_alert: {
+    picture: byLanguage('popupBagdeEn', 'popupBagdeAr'),
+    color: APP_COLORS.primaryBlue,
+    title: byLanguage<PlainKey[]>(
+      ['popupDisplayBadge.title1', 'popupDisplayBadge.title2'],
+      ['popupDisplayBadge.title1'],
+    ),
+    text: [
+      'popupDisplayBadge.description1',
+      'popupDisplayBadge.description2',
+      'popupDisplayBadge.description3',
+      ...byLanguage<PlainKey[]>(['popupDisplayBadge.description4'], []),
+    ],
+  },
+} satisfies Record<
+  Alert,
+  { picture: keyof typeof Images; color: string; title: PlainKey[]; text: PlainKey[] }
+>
+
+const styles = StyleSheet.create({
+  middle: { justifyContent: 'center', paddingHorizontal: horizontalScale(35) },
+  dialog: { minHeight: 0, borderRadius: 10, paddingBottom: verticalScale(15) },
+  alert: { alignItems: 'center', paddingHorizontal: horizontalScale(20), paddingTop: verticalScale(24) },
+  picture: { width: horizontalScale(150), height: horizontalScale(150), resizeMode: 'contain' },
+  title: {
+    ...FONTS.bold,
+    marginTop: verticalScale(12),
+    fontSize: normalizeFontSize(18),
+    lineHeight: normalizeFontSize(28),
+    textAlign: 'center',
+  },
+  text: { marginVertical: verticalScale(8), lineHeight: normalizeFontSize(22), textAlign: 'center' },
+  button: { width: '100%', marginTop: verticalScale(16), marginBottom: verticalScale(8) },
+  cancel: {
+    padding: verticalScale(8),
+    lineHeight: normalizeFontSize(22),
+    color: APP_COLORS.primaryBlue,
+  },
+})

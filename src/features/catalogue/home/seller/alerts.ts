@@ -1,0 +1,8 @@
+import type { Preferences } from '#/data/records'
+
+const ALERTS = ['is_cancellation_alert', 'is_new_badge_alert'] as const
+
+export type Alert = (typeof ALERTS)[number]
+
+/** What a seller has yet to be told. */
+export const dueAlerts = (preferences?: Preferences) => ALERTS.filter((alert) => preferences?.[alert])

@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+
+import { getAPI } from '#/data/http'
+import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
+import { Backend, CacheType, getUrl } from '#/data/url'
+import type { useUser } from '#/data/user'
+import { isRTL } from '#/platform/direction'
+
+import { useAnotherTry } from '../anotherTry'
+
+/** What the home screen shows: the page that the marketplace composes, and what the user looked at last. */
+export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
+  const isFocused = useIsFocused()
+  const home = useQuery({ queryKey: ['Home Data'], queryFn: readHome })
+  useAnotherTry(home)
+
+  // Each return to the screen switches the query on, and so reads the list again.
+  const recent = useQuery({
+    queryKey: ['Recently Viewed'],
+    queryFn: () => getAPI<ProductCard[]>(urlOf('product/recently-viewed')),
+    enabled: isFocused && Boolean(user?.mobileNumber),
+  })
+
+  const { banners, categories = [], feeds = [], mostSoldModels = [] } = home.data ?? {}
+  const merchants = feeds.find(({ feedType }) => feedType === 'Merchants')
+  return {
+    isHomeLoading: home.isLoading,
+    banners: isRTL ? banners?.ar : (banners?.en ?? []),
+    categories,
+    homeCollections: feeds,
+    mostSoldCollection: mostSoldModels,
+    merchantsCollection: (merchants?.items ?? []) as MerchantModel[],
+    recentlyViewedData: recent.data,
+    isRecentlyViewedLoading: recent.isLoading,
+  }
+}
+
+const urlOf = (path: string) => getUrl(CacheType.SHORT, Backend.MICROSERVICE, path)
+
+/** A failing server answers too, though not with a home page. */
+async function readHome() {
+  const reply = await getAPI<Partial<HomeData>>(urlOf('homepage/data'))
+  if (!reply.feeds && !reply.banners) throw new Error('The answer holds no home page.')
+  return reply
+}
