@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 
+import { queryClient } from '#/app/shell/queryClient'
 import { Root } from '#/app/shell/Root'
 import { navigationRef } from '#/navigation/navigate'
 
@@ -23,12 +24,16 @@ jest.mocked(Linking.addEventListener).mockImplementation(((
 
 type Start = { link?: string; isKnownUser?: boolean }
 
+afterEach(() => queryClient.clear())
+
 /** Starts the whole app in English, as the device has it stored. */
 export async function openApp({ link, isKnownUser = true }: Start = {}) {
   await AsyncStorage.setItem('selectedLocale', '"en"')
   if (isKnownUser) await AsyncStorage.setItem('notFirstTimeUser', 'true')
   jest.mocked(Linking.getInitialURL).mockResolvedValue(link ?? null)
   const app = render(<Root />)
+  // Much of the app moves by itself, beside what a test waits for.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 10_000 })
   return app
 }

@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -12,9 +12,8 @@ import { rootDirection } from '#/platform/direction'
 import { keepSplash } from '#/platform/splash'
 
 import { App } from './App'
+import { queryClient } from './queryClient'
 import { type Launch, startUp } from './startUp'
-
-const queryClient = new QueryClient()
 
 keepSplash()
 
