@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     fontSize: normalizeFontSize(16),
     lineHeight: verticalScale(30),
     textAlign: 'center',
-    color: COLORS.darkGray,
+    color: COLORS.grayText2,
   },
 })

@@ -56,6 +56,9 @@ export function Overlay({ isVisible, duration, slides, onBack, onPressOutside, .
       onRequestClose={() => onBack?.()}
     >
       <GestureHandlerRootView style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
+        <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
+          {props.children}
+        </Animated.View>
         <Animated.View style={[styles.fill, { backgroundColor: props.backdrop }, fade]} />
         {onPressOutside && (
           <Pressable
@@ -66,9 +69,6 @@ export function Overlay({ isVisible, duration, slides, onBack, onPressOutside, .
             style={[styles.fill, props.outsideStyle]}
           />
         )}
-        <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
-          {props.children}
-        </Animated.View>
         <CustomToast />
         <SnackbarHost />
       </GestureHandlerRootView>
@@ -94,5 +94,6 @@ const styles = StyleSheet.create({
   // A browser's window can be wider than the app.
   column: { flex: 1, width: '100%', maxWidth: windowSize.width, alignSelf: 'center', overflow: 'hidden' },
   fill: StyleSheet.absoluteFill,
-  content: { flex: 1, justifyContent: 'flex-end' },
+  // It lies above the rest, but comes first, so that the focus begins in it.
+  content: { zIndex: 1, flex: 1, justifyContent: 'flex-end' },
 })

@@ -47,7 +47,7 @@ export function CustomToast() {
   }))
   if (!notice) return null
 
-  const { background, ink } = LOOKS[notice.kind] ?? LOOKS.w
+  const { background, ink } = LOOKS[notice.kind]
   return (
     <Animated.View pointerEvents="box-none" style={[styles.band, motion]}>
       <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
@@ -107,9 +107,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: '87%',
     minHeight: calcHeight(42),
+    paddingVertical: calcHeight(6),
     borderRadius: 100,
   },
   message: {
+    ...FONTS.medium,
     maxWidth: calcWidth(275),
     marginHorizontal: calcWidth(8),
     fontSize: calcWidth(12),
