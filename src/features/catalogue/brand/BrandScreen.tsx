@@ -1,0 +1,55 @@
+import { useState } from 'react'
+
+import type { Id } from '#/data/records'
+import { translate } from '#/i18n/translate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { byLanguage } from '../cards/byLanguage'
+import { NameChip } from '../cards/NameChip'
+import { ShopBy } from '../category/ShopBy'
+import { ShopPage } from '../category/ShopPage'
+import { useListFilters } from '../filters/useListFilters'
+import { useModels } from '../filters/useModels'
+
+/** A brand's products within a category, narrowed to some of its models by their chips. */
+export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
+  const { brandId, categoryId, categoryName } = route.params
+  const [chosen, setChosen] = useState<Id[]>([])
+  const { models, isLoading } = useModels(categoryId, [brandId])
+  const list = useListFilters({
+    within: { deviceTypes: [categoryId], brands: [brandId], models: chosen },
+    attributesOf: { modelIds: chosen, brandId },
+    categoryId,
+  })
+
+  const toggle = (id: Id) =>
+    setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+
+  return (
+    <ShopPage
+      testID="screenBrands"
+      list={list}
+      categoryName={categoryName}
+      header={
+        <ShopBy
+          title={translate('shopByModel')}
+          titleID="txtShopByModel"
+          testID="scrollViewModels"
+          isLoading={isLoading}
+        >
+          {models.map(({ id, enName, arName }) => (
+            <NameChip
+              key={id}
+              testID="cardModel"
+              nameID="txtModelName"
+              name={byLanguage(enName, arName)}
+              isSelected={chosen.includes(id)}
+              disabled={list.isLoading}
+              onPress={() => toggle(id)}
+            />
+          ))}
+        </ShopBy>
+      }
+    />
+  )
+}

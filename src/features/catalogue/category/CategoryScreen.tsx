@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query'
+
+import { translate } from '#/i18n/translate'
+import { push } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { byLanguage } from '../cards/byLanguage'
+import { BrandCard } from '../explore/BrandCard'
+import { brandsQuery } from '../explore/reads'
+import { useListFilters } from '../filters/useListFilters'
+import { ShopBy } from './ShopBy'
+import { ShopPage } from './ShopPage'
+
+/** A category's products, and the way to each of its brands. */
+export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
+  const { categoryId, categoryName, categorySelected } = route.params
+  const brands = useQuery(brandsQuery(categoryId))
+  const list = useListFilters({
+    within: { deviceTypes: [categoryId] },
+    attributesOf: { categoryId },
+    categoryId,
+  })
+
+  return (
+    <ShopPage
+      testID="screenCategory"
+      list={list}
+      totalProducts={list.totalProducts}
+      isFetching={list.isLoading}
+      categoryName={categoryName}
+      categorySelected={categorySelected}
+      header={
+        <ShopBy
+          title={translate('shopBrand')}
+          titleID="txtShopByBrand"
+          testID="scrollViewBrands"
+          isLoading={brands.isLoading}
+        >
+          {(brands.data ?? []).map((brand) => (
+            <BrandCard
+              key={brand._id}
+              item={brand}
+              isSelected={false}
+              onPress={(brandId) => {
+                const brandName = byLanguage(brand.brand_name, brand.brand_name_ar)
+                push('BrandScreen', { brandId, categoryId, brandName, categoryName })
+              }}
+            />
+          ))}
+        </ShopBy>
+      }
+    />
+  )
+}

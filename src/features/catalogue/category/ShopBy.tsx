@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+
+import { VelmoBrandsLoading } from '../explore/Loaders'
+
+type Props = {
+  title: string
+  titleID: string
+  testID: string
+  isLoading: boolean
+  /** The brands or models to choose from. */
+  children: ReactNode[]
+}
+
+/** A row of chips with its title, both gone when there is nothing to choose. */
+export function ShopBy({ title, titleID, testID, isLoading, children }: Props) {
+  if (isLoading) return <VelmoBrandsLoading />
+  if (!children.length) return null
+  return (
+    <View>
+      <AppText testID={titleID} accessibilityRole="header" style={styles.title}>
+        {title}
+      </AppText>
+      <ScrollView
+        testID={testID}
+        horizontal
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...FONTS.semi_bold,
+    marginHorizontal: horizontalScale(16),
+    marginBottom: verticalScale(12),
+    fontSize: normalizeFontSize(14),
+    lineHeight: normalizeFontSize(20),
+    color: PALETTE.grey_500,
+  },
+  row: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
+})
