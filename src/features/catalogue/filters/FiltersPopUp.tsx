@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 
@@ -41,7 +42,7 @@ export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false 
   if (sheet && sheet !== drawn) setDrawn(sheet)
 
   useDeviceTypes() // read ahead of the first opening
-  usePromo(showPopUp, onChange)
+  usePromo(useIsFocused() && showPopUp, onChange)
 
   const close = () => onChange(undefined)
   return (
