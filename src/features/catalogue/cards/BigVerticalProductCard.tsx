@@ -65,7 +65,15 @@ const WIDTH = windowSize.width - 32
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, alignSelf: 'center', marginBottom: verticalScale(40) },
-  heart: { top: verticalScale(32), start: horizontalScale(16) },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 8 },
+  heart: { top: horizontalScale(16), start: horizontalScale(16) },
+  // A long name has the line to itself.
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: horizontalScale(8),
+    rowGap: 4,
+  },
   chips: { flexDirection: 'row', gap: horizontalScale(4) },
 })

@@ -6,7 +6,7 @@ import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, FONTS, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { COLORS, FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { byLanguage } from './byLanguage'
@@ -47,7 +47,7 @@ export function CardFrame({
           {photo}
           {isSold && <SoldMark item={item} />}
         </View>
-        <View style={isSold && styles.faded}>{children}</View>
+        <View style={[styles.body, isSold && styles.faded]}>{children}</View>
       </PressNativeTouchable>
       <FavoriteIcon {...favourites} id={item.productId} style={[styles.heart, heartStyle]} />
     </View>
@@ -90,6 +90,7 @@ export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: nu
 
 const styles = StyleSheet.create({
   heart: { position: 'absolute' },
+  body: { marginTop: verticalScale(8) },
   faded: { opacity: 0.3 },
   sold: {
     alignItems: 'center',

@@ -12,7 +12,7 @@ import { Photo } from '#/app/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { Images } from '#/design/images'
-import { horizontalScale, PALETTE } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { scrolledFromStart } from '#/platform/scrolling'
 
 import { byLanguage } from './byLanguage'
@@ -97,6 +97,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: horizontalScale(5),
+    padding: horizontalScale(4),
+    borderRadius: horizontalScale(9),
+    // Many photos are as light as the dots.
+    backgroundColor: COLORS.rgbaBlack(0.15),
     pointerEvents: 'none',
   },
   dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: 'rgba(236, 240, 241, 0.45)' },

@@ -20,37 +20,42 @@ export function InstalmentHint({ item, isShort = false }: { item: ProductCard; i
 
   return (
     <View style={styles.row}>
-      {(!isShort || isRTL) && (
-        <AppText testID="txtInstallementsFrom" style={styles.word}>
-          {translate('installmentFrom')}
+      <AppText numberOfLines={1} style={[styles.text, isShort && styles.shortText]}>
+        {(!isShort || isRTL) && (
+          <AppText testID="txtInstallementsFrom">{translate('installmentFrom')} </AppText>
+        )}
+        <AppText testID="txtTamaraInstallementValue" style={styles.amount}>
+          {instalments.monthly}
         </AppText>
-      )}
-      <AppText testID="txtTamaraInstallementValue" style={styles.amount}>
-        {instalments.monthly}
-      </AppText>
-      <AppText testID="txtCurrency" style={styles.amount}>
-        {currency}
-      </AppText>
-      {(!isShort || !isRTL) && (
-        <AppText testID="txtWith" style={styles.word}>
-          {translate('monthly')}
+        <AppText testID="txtCurrency" style={styles.amount}>
+          {' '}
+          {currency}
         </AppText>
-      )}
+        {(!isShort || !isRTL) && <AppText testID="txtWith"> {translate('monthly')}</AppText>}
+      </AppText>
       {instalments.byTamara && (
         <Image
           testID="iconTamara"
           source={byLanguage(Images.tamaraLogo, Images.tamaraLogoAR)}
-          style={styles.logo}
+          style={[styles.logo, isShort && styles.shortLogo]}
         />
       )}
-      {instalments.byTabby && <Image testID="iconTabby" source={Images.tabbyIcon2} style={styles.logo} />}
+      {instalments.byTabby && (
+        <Image
+          testID="iconTabby"
+          source={Images.tabbyIcon2}
+          style={[styles.logo, isShort && styles.shortLogo]}
+        />
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(3), height: normalizeFontSize(20) },
-  word: { ...FONTS.bold, fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
-  amount: { ...FONTS.semi_bold, fontSize: normalizeFontSize(10), color: PALETTE.BLACK },
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4), height: normalizeFontSize(20) },
+  text: { ...FONTS.bold, flexShrink: 1, fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
+  shortText: { fontSize: normalizeFontSize(9) },
+  amount: { ...FONTS.semi_bold, color: PALETTE.BLACK },
   logo: { width: horizontalScale(38), height: horizontalScale(12), resizeMode: 'contain' },
+  shortLogo: { width: horizontalScale(32), height: horizontalScale(10) },
 })

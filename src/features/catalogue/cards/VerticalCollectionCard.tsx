@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   card: { width: SIZE },
   heart: { top: horizontalScale(8), start: horizontalScale(8) },
   photo: { width: SIZE, height: SIZE, borderRadius: 8, backgroundColor: PALETTE.GREY_100 },
-  name: { ...FONTS.medium, marginTop: 4, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
-  chips: { flexDirection: 'row', gap: horizontalScale(4), marginTop: 4 },
+  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(4), marginTop: 4 },
 })

@@ -74,5 +74,5 @@ const SIZE = horizontalScale(171)
 const styles = StyleSheet.create({
   card: { width: SIZE, marginBottom: verticalScale(40) },
   heart: { top: horizontalScale(8), start: horizontalScale(8) },
-  chips: { flexDirection: 'row', gap: horizontalScale(4), marginTop: 4 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(4), marginTop: 4 },
 })

@@ -31,7 +31,8 @@ async function feedPage(id: Id, page: number): Promise<Page> {
     const reply = await fetch(url)
     return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
   })
-  return { items: feed?.items, hasNext: feed?.items.length === SIZE }
+  // The shops' collection holds models in place of products.
+  return { items: feed?.items.filter(({ productId }) => productId), hasNext: feed?.items.length === SIZE }
 }
 
 async function choicePage(page: number): Promise<Page> {
