@@ -75,7 +75,10 @@ export function Tabs() {
           name="ProductsScreen"
           getComponent={() => require('#/features/catalogue/home/ProductsScreen').ProductsScreen}
         />
-        <Tab.Screen name="ExploreScreen" getComponent={toBuild} />
+        <Tab.Screen
+          name="ExploreScreen"
+          getComponent={() => require('#/features/catalogue/explore/ExploreScreen').ExploreScreen}
+        />
         <Tab.Screen name="SellNow" getComponent={toBuild} />
         <Tab.Screen name="MySalesScreen" getComponent={toBuild} />
         <Tab.Screen name="MoreMenu" getComponent={() => require('./Placeholder').MoreMenuPlaceholder} />

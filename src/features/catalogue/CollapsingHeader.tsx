@@ -78,6 +78,6 @@ export function CollapsingHeader({ header: { height, hidden }, testID, children 
 const above = { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: PALETTE.WHITE } as const
 
 const styles = StyleSheet.create({
-  header: { ...above, ...SHADOWS.M_SHADOW, zIndex: 1000 },
+  header: { ...above, ...SHADOWS.M_SHADOW, shadowOffset: { width: 0, height: 6 }, zIndex: 1000 },
   statusBar: { ...above, zIndex: 1001 },
 })

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { Pressable, type PressableProps, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 
 import type { Category } from '#/data/records'
 import { AppText } from '#/design/AppText'
@@ -10,7 +10,7 @@ import { trackEvent } from '#/platform/engagement'
 
 import { byLanguage } from '../cards/byLanguage'
 
-type Props = Pick<PressableProps, 'onLayout'> & {
+type Props = {
   item: Category
   /** Its place in the row. */
   index: number
@@ -40,7 +40,6 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
       accessibilityState={{ selected: isSelected }}
       aria-selected={isSelected}
       onPress={press}
-      onLayout={handlers.onLayout}
       style={({ pressed }) => [styles.card, isSelected && styles.selected, pressed && styles.pressed]}
     >
       <Image

@@ -54,7 +54,7 @@ export function VelmoModelCard({ item, category, brand }: Props) {
         contentFit="contain"
         style={styles.picture}
       />
-      <AppText testID="txtModelName" numberOfLines={1} style={styles.name}>
+      <AppText testID="txtModelName" numberOfLines={2} style={styles.name}>
         {name}
       </AppText>
       <AppText testID="txtAvailableProducts" numberOfLines={1} style={styles.label}>
@@ -71,7 +71,7 @@ const line = { textAlign: 'center', color: PALETTE.grey_600, paddingHorizontal: 
 
 const styles = StyleSheet.create({
   picture: { flex: 1, width: '80%', marginVertical: verticalScale(8) },
-  name: { ...line, ...FONTS.semi_bold, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18) },
+  name: { ...line, ...FONTS.semi_bold, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(17) },
   label: {
     ...line,
     ...FONTS.medium,

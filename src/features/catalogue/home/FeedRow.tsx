@@ -114,7 +114,7 @@ const Cards = ({ testID, data, favourites }: CardsProps) => (
 const PHOTO = horizontalScale(127)
 
 const styles = StyleSheet.create({
-  section: { marginBottom: verticalScale(24) },
+  section: { marginBottom: verticalScale(12) },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   more: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
   row: { gap: horizontalScale(16), paddingHorizontal: horizontalScale(16) },
   // The height of the tallest card, so that nothing below moves when one scrolls into view.
-  productRow: { minHeight: PHOTO + normalizeFontSize(116) },
+  productRow: { minHeight: PHOTO + normalizeFontSize(142) },
   loadingRow: { flexDirection: 'row', overflow: 'hidden' },
   titleBlock: { width: '45%', height: verticalScale(18) },
   photoBlock: { width: PHOTO, height: PHOTO, borderRadius: 8 },

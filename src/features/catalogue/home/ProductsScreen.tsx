@@ -25,7 +25,7 @@ export function ProductsScreen() {
   const user = useUser()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { isHomeLoading, banners, ...home } = useHomeQuery({ user })
-  const header = useCollapsingHeader({ height: verticalScale(150), pinnedUntilDrag: true })
+  const header = useCollapsingHeader({ height: verticalScale(144), pinnedUntilDrag: true })
   const list = useRef<FlatList<HomeSection>>(null)
   useScrollToTop(list)
   useBackButton(leaveApp)

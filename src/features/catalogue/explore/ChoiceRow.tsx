@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { type LayoutRectangle, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
+
+import type { Id } from '#/data/records'
+import { middleOf } from '#/platform/scrolling'
+import { windowSize } from '#/platform/window'
+
+type Props<Item> = {
+  data: Item[]
+  /** Moved into view whenever it changes. */
+  selectedId: Id | undefined
+  renderItem: (item: Item, index: number) => ReactNode
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A row of things to choose from, as wide as they need. */
+export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderItem, ...look }: Props<Item>) {
+  const row = useRef<ScrollView>(null)
+  const whole = useRef(0)
+  const places = useRef(new Map<Id, LayoutRectangle>())
+
+  useEffect(() => {
+    const place = places.current.get(selectedId ?? '')
+    if (place)
+      row.current?.scrollTo({ x: middleOf(place, { visible: windowSize.width, whole: whole.current }) })
+  }, [selectedId])
+
+  return (
+    <ScrollView
+      ref={row}
+      testID={look.testID}
+      horizontal
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      onContentSizeChange={(width) => {
+        whole.current = width
+      }}
+      contentContainerStyle={look.style}
+    >
+      {data.map((item, index) => (
+        <View key={item._id} onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}>
+          {renderItem(item, index)}
+        </View>
+      ))}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,143 @@
+import { useRoute, type RouteProp, useScrollToTop } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { type FlatList, StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import { addProfiler } from '#/app/profiler'
+import { useRemoteConfig } from '#/app/remoteConfig'
+import { MixpanelParams } from '#/constants/events'
+import type { Category, Id, ModelSummary } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import type { TabParams } from '#/navigation/params'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+
+import { byLanguage } from '../cards/byLanguage'
+import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
+import { SearchBar } from '../filters/SearchBar'
+import { BrandCard } from './BrandCard'
+import { CategoryMenu } from './CategoryMenu'
+import { ChoiceRow } from './ChoiceRow'
+import { GRID } from './grid'
+import { VelmoBrandsLoading, VelmoModelsLoading } from './Loaders'
+import { VelmoModelCard } from './ModelCard'
+import { useExploreQuery } from './useExploreQuery'
+
+const nameOf = (category?: Category) =>
+  category && byLanguage(category.category_name, category.category_name_ar)
+
+const reportView = (category?: Category) =>
+  trackEvent('Category Viewed', { 'Category name': nameOf(category), 'Category ID': category?._id })
+
+/** The explore tab: a category's brands, and the models of the brand chosen. */
+function Explore() {
+  const { params } = useRoute<RouteProp<TabParams, 'ExploreScreen'>>()
+  const { categories, brands, models, categoryId, brandId, ...explore } = useExploreQuery(params)
+  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
+  const header = useCollapsingHeader({ height: verticalScale(165), pinnedUntilDrag: true })
+  const list = useRef<FlatList<ModelSummary>>(null)
+  useScrollToTop(list)
+
+  const category = categories.find(({ _id }) => _id === categoryId)
+  const brand = brands.find(({ _id }) => _id === brandId)
+  useEffect(() => reportView(category), [category])
+
+  function selectCategory(pressed: Category) {
+    header.pin()
+    explore.setCategoryId(pressed._id)
+    reportView(pressed)
+    crash.log(`${MixpanelParams.Selected_Category}-${nameOf(pressed)}`)
+  }
+
+  function selectBrand(id: Id) {
+    header.pin()
+    explore.setBrandId(id)
+  }
+
+  const isListLoading = explore.isCategoriesLoading || explore.isBrandsLoading
+  return (
+    <View testID="screenExplore" style={styles.screen}>
+      <Animated.FlatList
+        ref={list}
+        {...header.scrollProps}
+        data={models}
+        numColumns={3}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <VelmoModelCard item={item} category={category} brand={brand} />}
+        ListHeaderComponent={
+          isListLoading ? (
+            <VelmoBrandsLoading />
+          ) : (
+            <>
+              {brands.length > 0 && (
+                <AppText testID="txtShopByBrand" style={styles.title}>
+                  {translate('shopBrand')}
+                </AppText>
+              )}
+              <ChoiceRow
+                key={categoryId}
+                testID="scrollViewBrands"
+                data={brands}
+                selectedId={brandId}
+                style={styles.brands}
+                renderItem={(item) => (
+                  <BrandCard item={item} isSelected={item._id === brandId} onPress={selectBrand} />
+                )}
+              />
+              {models.length > 0 && (
+                <AppText testID="txtShopByModel" style={[styles.title, styles.modelsTitle]}>
+                  {translate('shopByModel')}
+                </AppText>
+              )}
+            </>
+          )
+        }
+        ListEmptyComponent={
+          isListLoading || explore.isModelsLoading ? (
+            <VelmoModelsLoading />
+          ) : (
+            <ListEmptyComponent message={translate('noProductsFound')} />
+          )
+        }
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        columnWrapperStyle={GRID.row}
+        contentContainerStyle={[styles.content, { paddingTop: header.room + verticalScale(20) }]}
+      />
+      <CollapsingHeader header={header} testID="containerSearchBar">
+        <View style={styles.search}>
+          <SearchBar showPopUp={showWelcomePopUp && isConfigLoaded} withFilter productsCount="14000" />
+        </View>
+        <CategoryMenu
+          withTitle
+          data={categories}
+          categoryId={categoryId}
+          isLoading={explore.isCategoriesLoading}
+          onPressExploreCard={selectCategory}
+        />
+      </CollapsingHeader>
+    </View>
+  )
+}
+
+export const ExploreScreen = addProfiler(Explore, 'ExploreScreen')
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  content: { flexGrow: 1, gap: horizontalScale(8), paddingBottom: verticalScale(24) },
+  search: { marginTop: verticalScale(8), marginBottom: verticalScale(12) },
+  title: {
+    ...FONTS.semi_bold,
+    marginHorizontal: horizontalScale(16),
+    marginBottom: verticalScale(12),
+    fontSize: normalizeFontSize(14),
+    lineHeight: normalizeFontSize(20),
+    color: PALETTE.grey_600,
+  },
+  modelsTitle: { marginTop: verticalScale(20), marginBottom: verticalScale(4) },
+  brands: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
+})

@@ -1,0 +1,37 @@
+import { queryOptions } from '@tanstack/react-query'
+
+import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { logged } from '#/data/logged'
+import type { Brand, Category, Id, ModelSummary } from '#/data/records'
+import { Backend, CacheType, getUrl } from '#/data/url'
+
+/** A refusal counts as a failure, so that it doesn't take the place of a list. */
+const read = <Item>(path: string) =>
+  logged(getUrl(CacheType.MEDIUM, Backend.V2API, path), async (url) => {
+    const { responseData, message } = await getAPI<ApiEnvelopeV2<Item[]>>(url)
+    if (!responseData) throw new Error(message)
+    return responseData
+  })
+
+export const categoriesQuery = queryOptions({
+  queryKey: ['categories'],
+  queryFn: () => read<Category>('category'),
+})
+
+/** The brands of a category, for every screen that shows them. */
+export const brandsQuery = (categoryId: Id = '') =>
+  queryOptions({
+    queryKey: ['Brands', categoryId],
+    queryFn: () => read<Brand>(`brand/category/${encodeURIComponent(categoryId)}`),
+    enabled: categoryId !== '',
+  })
+
+export const modelsQuery = (categoryId: Id = '', brandId: Id = '') =>
+  queryOptions({
+    queryKey: ['Models', categoryId, brandId],
+    queryFn: () =>
+      read<ModelSummary>(
+        `model/summary/${encodeURIComponent(categoryId)}?brands=${encodeURIComponent(brandId)}`,
+      ),
+    enabled: categoryId !== '' && brandId !== '',
+  })
