@@ -5,6 +5,7 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => require('./measureLayout'))
 jest.mock('expo-notifications', () => require('./notifications'))
 jest.mock('#/platform/filePart', () => require('./filePart'))
 require('react-native-reanimated').setUpTests()
