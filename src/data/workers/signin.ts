@@ -31,7 +31,7 @@ import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../r
 import { endSession } from '../session'
 import { readUser, saveUser } from '../storedUser'
 import { DM, V1, V2 } from '../url'
-import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
+import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
 type Answer<Data = unknown> = {
@@ -94,7 +94,7 @@ export const signInWorkers: Worker[] = [
     },
   }),
 
-  request('REQUEST_COMPLETE_REGISTRATION', {
+  change('REQUEST_COMPLETE_REGISTRATION', {
     call: ({ name, email }) =>
       postAPI<ApiEnvelopeV1<{ userData: Person }>>(`${V1}auth/complete-registration`, { name, email }),
     test: ({ code }) => code === 200,
@@ -107,8 +107,6 @@ export const signInWorkers: Worker[] = [
       api.dispatch(requestUserProfile())
       if (routeName !== 'guestRoute') navigate('AccountVerified', { routeName })
     },
-    refused: ({ message }) => tell(message),
-    failed: () => tell(),
   }),
 
   request('REQUEST_REFRESH_TOKEN', {
