@@ -1,6 +1,7 @@
 /** A device that allows notifications, in place of the push service. A test sends them and taps on them. */
 type Content = { title?: string; body?: string; data?: object }
-type Notification = { request: { identifier: string; content: Content; trigger: { type?: 'push' } } }
+type Trigger = { type?: 'push'; remoteMessage?: { data?: object } }
+type Notification = { request: { identifier: string; content: Content; trigger: Trigger } }
 
 const received = new Set<(notification: Notification) => void>()
 const tapped = new Set<(response: { notification: Notification }) => void>()
@@ -37,8 +38,9 @@ export async function scheduleNotificationAsync({
 }
 
 /** A push message reaches the running app. */
-export function push(identifier: string, content: Content) {
-  received.forEach((listen) => listen({ request: { identifier, content, trigger: { type: 'push' } } }))
+export function push(identifier: string, { data, ...content }: Content) {
+  const trigger: Trigger = { type: 'push', remoteMessage: { data } }
+  received.forEach((listen) => listen({ request: { identifier, content, trigger } }))
 }
 
 /** The user taps on what the app has shown last. */

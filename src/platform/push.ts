@@ -35,7 +35,7 @@ export async function readPushToken(): Promise<string> {
 /** Messages that arrive while the app is in front: the system shows none of these by itself. */
 export function onPushMessage(listener: (message: PushMessage) => void) {
   const subscription = Notifications.addNotificationReceivedListener((notification) => {
-    if (isPush(notification)) listener(messageOf(notification))
+    if (pushOf(notification)) listener(messageOf(notification))
   })
   return () => subscription.remove()
 }
@@ -76,19 +76,22 @@ export async function showNotification({ messageId, notification, data }: PushMe
 
 Notifications.setNotificationHandler({
   async handleNotification(notification) {
-    const shown = !isPush(notification)
+    const shown = !pushOf(notification)
     return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false }
   },
 })
 
-function isPush({ request }: Notifications.Notification) {
-  return !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push'
+function pushOf({ request: { trigger } }: Notifications.Notification) {
+  return trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined
 }
 
-function messageOf({ request: { identifier, content } }: Notifications.Notification): PushMessage {
+/** A message of another sender than the toolkit's own service has its data beside the content. */
+function messageOf(notification: Notifications.Notification): PushMessage {
+  const { identifier, content } = notification.request
+  const push = pushOf(notification)
   return {
     messageId: identifier,
     notification: { title: content.title ?? '', body: content.body ?? '' },
-    data: content.data,
+    data: content.data ?? push?.remoteMessage?.data ?? push?.payload,
   }
 }

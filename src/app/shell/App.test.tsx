@@ -145,6 +145,11 @@ describe('a link', () => {
     ['collection/c1/home', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
     ['MyOrdersScreen/9', 'MyOrdersScreen', { id: '9' }],
     ['MyProductsScreen/9', 'MySalesScreen', { screen: 'MyProductsScreen', params: { id: '9' } }],
+    [
+      'MyBidsScreen/9',
+      'MySalesScreen',
+      { screen: 'MyProductsScreen', params: { screen: 'MyPurchases', params: { id: '9' } } },
+    ],
     ['favorites', 'MyFavoritesScreen', undefined],
     ['seller/sales', 'PhoneNumberScreen', undefined],
     ['product/%E0%A4%A', 'ProductsScreen', undefined],

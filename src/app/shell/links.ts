@@ -25,7 +25,10 @@ const PATHS: LinkingOptions<RootParams>['config'] = {
       screens: {
         MySalesScreen: {
           screens: {
-            MyProductsScreen: { path: 'MyProductsScreen/:id', screens: { MyPurchases: 'MyBidsScreen/:id' } },
+            MyProductsScreen: {
+              path: 'MyProductsScreen/:id',
+              screens: { MyPurchases: { path: 'MyBidsScreen/:id', exact: true } },
+            },
           },
         },
       },
