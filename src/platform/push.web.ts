@@ -59,7 +59,6 @@ export async function showNotification(message: PushMessage) {
   const title = document.createElement('b')
   title.textContent = message.notification?.title ?? ''
   bar.append(title, document.createElement('br'), message.notification?.body ?? '')
-  bar.dir = 'auto'
   bar.style.cssText = `position: fixed; inset: 12px 12px auto; z-index: 9999; max-width: 406px; margin: 0 auto;
     padding: 14px 18px; border: 0; border-radius: 20px; background: #fff; color: #1b1b1f; text-align: start;
     font: 14px/20px 'IBMPlexSansArabic-Regular', sans-serif; box-shadow: 0 4px 24px rgb(0 0 0 / 25%)`
