@@ -1,0 +1,64 @@
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useFavoriteQuery } from '#/data/favourites'
+import { PALETTE, verticalScale } from '#/design/tokens'
+
+import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
+import { SearchBar } from '../filters/SearchBar'
+import type { ProductSearch } from '../search/queries'
+import { type ListHandle, VelmoListGrid } from './ListGrid'
+
+type ListProps = ComponentProps<typeof VelmoListGrid>
+
+type Props = Pick<
+  ListProps,
+  'title' | 'totalProducts' | 'isFetching' | 'header' | 'categoryName' | 'categorySelected'
+> & {
+  testID: string
+  search: ProductSearch
+  searchBar?: ComponentProps<typeof SearchBar>
+  /** Stands below the search bar. */
+  filterBar?: ReactNode
+}
+
+/** What a search has found, below a search bar that leaves and comes back with the list. */
+export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: Props) {
+  const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
+  const header = useCollapsingHeader({ height: verticalScale(filterBar ? 145 : 70) })
+  const listRef = useRef<ListHandle>(null)
+
+  // Other filters empty the list before they fill it anew.
+  const isEmpty = search.products.length === 0
+  useEffect(() => {
+    if (isEmpty) listRef.current?.scrollToOffset({ offset: 0, animated: false })
+  }, [isEmpty])
+
+  return (
+    <View testID={testID} style={styles.page}>
+      <VelmoListGrid
+        {...list}
+        listRef={listRef}
+        data={search.products}
+        isLoading={search.isLoading}
+        onEndReached={search.onLoadMore}
+        onScroll={header.onScroll}
+        contentContainerStyle={{ paddingTop: header.room + (list.header ? verticalScale(20) : 0) }}
+        favorites={favorites}
+        addFavorites={addFavorites}
+        removeFavorite={removeFavorite}
+      />
+      <CollapsingHeader header={header}>
+        <View style={styles.searchBar}>
+          <SearchBar withBack {...searchBar} />
+        </View>
+        {filterBar}
+      </CollapsingHeader>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: PALETTE.WHITE },
+  searchBar: { height: verticalScale(70), justifyContent: 'center' },
+})
