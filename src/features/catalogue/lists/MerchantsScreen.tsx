@@ -20,7 +20,7 @@ export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
 
   return (
-    <View style={styles.screen}>
+    <View testID="screenMerchants" style={styles.screen}>
       <HeaderWithBack title={translate('velmoMerchants')} onBackPressHandler={() => goBack()} />
       <FlatList
         data={products}

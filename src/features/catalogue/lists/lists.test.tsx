@@ -1,0 +1,190 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import { navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, openApp, openLink } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+jest.setTimeout(20_000)
+
+const BUYER = '0500000011'
+const APP = 'velmo://velmo.example/'
+const CHOICE = `${APP}collection/any/elsewhere`
+
+let marketplace: ReturnType<typeof startMarketplace>
+let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  jest.spyOn(Alert, 'alert').mockClear()
+  marketplace = startMarketplace()
+  requests = jest.spyOn(global, 'fetch')
+})
+
+/** The screen of this folder that is open; home lies beneath it, with cards of its own. */
+const page = () => within(screen.getByTestId(/^screen(MyWishlist|MultipleCollections|Merchants)$/))
+const names = () =>
+  page()
+    .queryAllByTestId('txtProductName')
+    .map(({ props }) => props.children)
+const findCards = () => waitFor(() => page().getAllByTestId('cardVelmoProduct'), { timeout: 5000 })
+const heart = () => page().getAllByTestId('iconFavorite')[0]!
+
+const requestsTo = (path: string) => requests.mock.calls.filter(([url]) => String(url).includes(path))
+const feedOf = (name: string) => marketplace.state.feeds.find(({ nameEn }) => nameEn === name)!
+const pause = (duration = 50) => act(() => new Promise((resolve) => setTimeout(resolve, duration)))
+const expectRoute = (name: string, params?: object) =>
+  waitFor(() => expect(currentRoute()).toMatchObject(params ? { name, params } : { name }))
+
+test('favourites: sold ones stay closed, a heart takes one out, and none leave the way to the shop', async () => {
+  const user = await signIn(marketplace, BUYER)
+  user.favouriteProductIds = user.favouriteProductIds.slice(-2)
+  await openApp({ link: `${APP}favorites` })
+  const [, sold] = await findCards()
+  expect(names()).toEqual(['Orvella Desk 24', 'Miravo Lun 2'])
+  expect(page().getByTestId('txtTotalProductValue')).toHaveTextContent('2')
+  expect(sold).toBeDisabled()
+
+  fireEvent.press(heart())
+  await waitFor(() => expect(names()).toEqual(['Miravo Lun 2']), { timeout: 3000 })
+  expect(user.favouriteProductIds).toHaveLength(1)
+
+  fireEvent.press(heart())
+  fireEvent.press(await screen.findByText('Go Shopping', {}, { timeout: 3000 }))
+  await expectRoute('ExploreScreen')
+
+  await openLink(`${APP}favorites`)
+  fireEvent.press(await screen.findByTestId('iconBackButton'))
+  await expectRoute('MoreMenu')
+})
+
+test('a heart pressed by a guest leads to the sign-in', async () => {
+  await openApp({ link: CHOICE })
+  await findCards()
+  fireEvent.press(heart())
+  fireEvent.press(await screen.findByTestId('btnRegisterSignin'))
+  await expectRoute('PhoneNumberScreen', { routeName: 'productStack' })
+  expect(requestsTo('favorite')).toHaveLength(0)
+})
+
+test('a new favourite is marked once the server has it, and reported with its product', async () => {
+  const user = await signIn(marketplace, BUYER)
+  user.favouriteProductIds = []
+  await openApp({ link: CHOICE })
+  await findCards()
+
+  fireEvent.press(heart())
+  await waitFor(() => expect(heart()).toBeBusy())
+  fireEvent.press(heart())
+  await waitFor(() => expect(heart()).toBeSelected(), { timeout: 3000 })
+  expect(requests.mock.calls.filter(([, init]) => init?.method === 'POST')).toHaveLength(1)
+
+  const product = marketplace.state.products.find(({ id }) => id === user.favouriteProductIds[0])!
+  const event = serviceCalls.find(({ args }) => args[0] === 'Added to Favorites')
+  expect(event?.args[1]).toMatchObject({
+    'Product ID': product.id,
+    'Sell price': product.price,
+    'Seller id': product.sellerId,
+    Score: product.score,
+  })
+
+  await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', noReply: true })
+  fireEvent.press(heart())
+  await waitFor(() => expect(heart()).toBeBusy())
+  await waitFor(() => expect(heart()).not.toBeBusy(), { timeout: 3000 })
+  expect(heart()).toBeSelected()
+})
+
+test('a card opens its product, hands over the photo that it shows, and counts the visit', async () => {
+  await openApp({ link: CHOICE })
+  const [card] = await findCards()
+  serviceCalls.length = 0
+  fireEvent.press(card!)
+
+  const [event, line, attribution] = serviceCalls
+  const [name, { item }] = event!.args as [string, { item: { productId: string; productImage: string } }]
+  expect(name).toBe('Selected_Product_SPP')
+  expect(line!.args[0]).toBe(`Selected_Product_SPP data: '\n      ${JSON.stringify(item)}`)
+  expect(attribution!.args[0]).toBe('ADJUST_EVENT_OPEN_PRODUCT_DETAILS')
+  await expectRoute('ProductDetailsScreen', { id: item.productId, productImages: item.productImage })
+})
+
+test('a collection of the home page is read page by page, without the headers of the app', async () => {
+  const feed = feedOf('Best sellers')
+  feed.productIds = Array(25).fill(feed.productIds[0])
+  await openApp({ link: `${APP}collection/${feed.id}/HOME` })
+  await findCards()
+  expect(page().getByTestId('txtScreenTitle')).toHaveTextContent('Available Products')
+
+  for (let times = 0; times < 4; times++) {
+    fireEvent(page().getByTestId('mppScrollView'), 'endReached')
+    fireEvent(page().getByTestId('mppScrollView'), 'endReached')
+    await pause()
+  }
+  const address = expect.stringMatching(`/feed/preview/${feed.id}\\?page=[123]&size=10$`)
+  expect(requestsTo('feed/preview')).toEqual([[address], [address], [address]])
+})
+
+test('the choice of the marketplace goes on while its reply tells of further pages', async () => {
+  await openApp({ link: CHOICE })
+  await findCards()
+  const choices = marketplace.state.products.filter(({ tag }) => tag === 'velmoChoice')
+  expect(choices.length).toBeGreaterThan(10)
+  fireEvent(page().getByTestId('mppScrollView'), 'endReached')
+  await pause()
+  expect(requestsTo('tags=velmoChoice&page=2&size=10')).toHaveLength(1)
+  expect(requestsTo('feed/preview')).toHaveLength(0)
+})
+
+test('one collection never shows the products of another', async () => {
+  const [first, second] = [feedOf('Open for bidding'), feedOf('Watches and headphones')]
+  await openApp({ link: `${APP}collection/${first.id}/home` })
+  await findCards()
+  const before = names()
+
+  await control(marketplace, 'fault', { path: second.id, delay: 200, times: 1 })
+  await act(async () => navigate('MultipleCollectionsScreen', { modelID: second.id, from: 'home' }))
+  expect(names()).toEqual([])
+  expect(page().getAllByTestId('gridview')).not.toHaveLength(0)
+  await findCards()
+  expect(names()).not.toEqual(before)
+})
+
+test.each(['gone', '..'])('the collection "%s" is unknown, and the way leads back', async (id) => {
+  await openApp()
+  await act(async () => navigate('MultipleCollectionsScreen', { modelID: id, from: 'home' }))
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+  const [, message, buttons] = jest.mocked(Alert.alert).mock.calls[0]!
+  expect(message).toMatch('not available')
+  await act(async () => buttons![0]!.onPress!())
+  await expectRoute('ProductsScreen')
+})
+
+test('a list has two layouts, and explains prices that lack the fees', async () => {
+  marketplace.state.settings.SA.find(({ name }) => name === 'show_product_listing_price')!.value = true
+  await openApp({ link: CHOICE })
+  await findCards()
+  expect(page().getByTestId('txtVatInfo')).toHaveTextContent(/exclusive of VAT/)
+  fireEvent.press(page().getByTestId('iconGrid'))
+  expect(await findCards()).not.toHaveLength(0)
+  expect(names()).toEqual([])
+})
+
+test('merchants: the first ten offers of a model, with what the device cost before', async () => {
+  const model = marketplace.state.models.find(({ nameEn }) => nameEn === 'O9')!
+  const offer = marketplace.state.products.find(
+    ({ modelId, priceBefore }) => modelId === model.id && priceBefore,
+  )!
+  marketplace.state.products.push(
+    ...Array.from({ length: 12 }, (_, index) => ({ ...offer, id: `offer${index}` })),
+  )
+  await openApp()
+  await act(async () => navigate('MerchantsScreen', { modelId: model.id }))
+  await waitFor(() => expect(page().getAllByTestId('iconFavorite')).toHaveLength(10))
+  expect(page().getAllByText(`${offer.priceBefore} SAR`)).not.toHaveLength(0)
+})
