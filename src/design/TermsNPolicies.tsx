@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { translate } from '#/i18n/translate'
 import { config } from '#/platform/config'
-import { WebPage } from '#/platform/WebPage'
+import { PdfPage } from '#/platform/PdfPage'
 
 import { AppText } from './AppText'
 import { COLORS, FONTS } from './tokens'
@@ -14,7 +14,7 @@ export function TermsNPolicies() {
       <AppText testID="txtHeaderTermsnPolicies" accessibilityRole="header" style={styles.title}>
         {translate('policiesNTerms')}
       </AppText>
-      <WebPage
+      <PdfPage
         testID="webviewPoliciesAndTerms"
         title={translate('policiesNTerms')}
         uri={`${config.CONTENT_HOST}uploads/termsAndCondition.pdf`}
