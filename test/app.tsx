@@ -26,6 +26,9 @@ type Start = { link?: string; isKnownUser?: boolean }
 
 afterEach(() => queryClient.clear())
 
+/** Lets a read fail at once, and not after three more attempts. */
+export const failAtOnce = () => queryClient.setDefaultOptions({ queries: { retry: false } })
+
 /** Starts the whole app in English, as the device has it stored. */
 export async function openApp({ link, isKnownUser = true }: Start = {}) {
   await AsyncStorage.setItem('selectedLocale', '"en"')

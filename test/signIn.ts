@@ -7,6 +7,7 @@ import { createTokens } from '../sandbox/sessions'
 export async function signIn({ state }: Marketplace, mobileNumber: string) {
   const user = state.users.find((person) => person.mobileNumber === mobileNumber)
   if (!user) throw new Error(`Nobody has the number ${mobileNumber}.`)
-  await writeText('USER', JSON.stringify({ _id: user.id, name: user.nameEn, ...createTokens(state, user) }))
+  const record = { _id: user.id, name: user.nameEn, mobileNumber, ...createTokens(state, user) }
+  await writeText('USER', JSON.stringify(record))
   return user
 }

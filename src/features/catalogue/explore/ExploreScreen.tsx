@@ -61,6 +61,7 @@ function Explore() {
   return (
     <View testID="screenExplore" style={styles.screen}>
       <Animated.FlatList
+        testID="listModels"
         ref={list}
         {...header.scrollProps}
         data={models}

@@ -107,7 +107,7 @@ const Cards = ({ testID, data, favourites }: CardsProps) => (
     initialNumToRender={3}
     windowSize={ROW_WINDOW}
     showsHorizontalScrollIndicator={false}
-    contentContainerStyle={[styles.row, data.every(isProduct) && styles.productRow]}
+    contentContainerStyle={[styles.row, data.every(isProduct) ? styles.productRow : styles.modelRow]}
   />
 )
 
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   row: { gap: horizontalScale(16), paddingHorizontal: horizontalScale(16) },
   // The height of the tallest card, so that nothing below moves when one scrolls into view.
   productRow: { minHeight: PHOTO + normalizeFontSize(142) },
+  modelRow: { paddingBottom: verticalScale(24) },
   loadingRow: { flexDirection: 'row', overflow: 'hidden' },
   titleBlock: { width: '45%', height: verticalScale(18) },
   photoBlock: { width: PHOTO, height: PHOTO, borderRadius: 8 },

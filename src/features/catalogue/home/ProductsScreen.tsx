@@ -47,6 +47,7 @@ export function ProductsScreen() {
   return (
     <View testID="screenHome" style={styles.screen}>
       <Animated.FlatList
+        testID="listHome"
         ref={list}
         {...header.scrollProps}
         data={homeSections(home.homeCollections)}

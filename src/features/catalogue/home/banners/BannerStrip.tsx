@@ -29,6 +29,7 @@ export function BannerStrip({ kind, data }: Props) {
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setShown(Math.round(scrolledFromStart(nativeEvent) / step))
 
+  if (data.length === 0) return null
   return (
     <View style={styles[kind]}>
       <ScrollView

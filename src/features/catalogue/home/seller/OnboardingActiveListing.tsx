@@ -15,6 +15,7 @@ import { ListingTooltip } from './ListingTooltip'
 import { useActiveListings } from './useActiveListings'
 
 const HEIGHT = verticalScale(72)
+const GAP = verticalScale(16)
 
 /** Leads sellers from the head of the home screen to what they have for sale. */
 export function OnboardingActiveListing() {
@@ -63,7 +64,7 @@ export function OnboardingActiveListing() {
 /** The count comes after the page: what stands below makes room without a jump. */
 const motion = css.create({
   unfold: {
-    animationName: { from: { marginTop: -HEIGHT, opacity: 0 }, to: { marginTop: 0, opacity: 1 } },
+    animationName: { from: { marginTop: -HEIGHT - GAP, opacity: 0 }, to: { marginTop: 0, opacity: 1 } },
     animationDuration: '250ms',
     animationTimingFunction: 'ease-out',
   },
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: horizontalScale(12),
     marginHorizontal: horizontalScale(16),
-    marginBottom: verticalScale(16),
+    marginBottom: GAP,
     paddingHorizontal: horizontalScale(16),
     overflow: 'hidden',
     borderRadius: 8,
