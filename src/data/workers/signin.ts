@@ -72,9 +72,10 @@ export const signInWorkers: Worker[] = [
     call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/sign-in`, { mobileNumber }),
     success: successMobileOTP,
     fail: failMobileOTP,
-    async then({ mobileNumber, routeName, shouldRemember }, reply) {
+    async then({ mobileNumber, routeName, shouldRemember, navigation }, reply) {
       await keepCheckCode(reply)
-      if (routeName !== 'guestRoute')
+      // A user who has left the number in the meantime isn't called back.
+      if (routeName !== 'guestRoute' && navigation.isFocused())
         navigate('PhoneVerification', { mobileNumber, routeName, shouldRemember })
     },
   }),
