@@ -37,7 +37,6 @@ export function VelmoBigVerticalProductCard({
       heartStyle={styles.heart}
       photo={
         <VelmoCarousel
-          key={item.productId}
           data={item}
           itemWidth={WIDTH}
           itemHeight={verticalScale(358)}

@@ -10,7 +10,7 @@ import {
 
 import { Photo } from '#/app/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
-import type { ProductCard } from '#/data/records'
+import type { Id, ProductCard } from '#/data/records'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { scrolledFromStart } from '#/platform/scrolling'
@@ -30,32 +30,32 @@ type Props = {
 
 /** A product's photos, to be swiped. All but the first are loaded once a finger moves them. */
 export function VelmoCarousel({ data, itemWidth, itemHeight, isBig = false, categoryName }: Props) {
-  const [shown, setShown] = useState(0)
-  const [isSwiped, setSwiped] = useState(false)
+  const { shown = 0, isMoved, row, show } = useShownPhoto(data.productId)
   const photos = data.product_images?.length ? data.product_images.slice(0, MOST) : [data.productImage]
   const size = { width: itemWidth, height: itemHeight }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    setSwiped(true)
-    setShown(Math.round(scrolledFromStart(nativeEvent) / itemWidth))
+    const place = Math.round(scrolledFromStart(nativeEvent) / itemWidth)
+    if (place !== shown) show(place)
   }
 
   return (
     <View style={[styles.frame, size]}>
       <ScrollView
+        key={row}
         horizontal
         pagingEnabled
         scrollEnabled={photos.length > 1}
         showsHorizontalScrollIndicator={false}
         overScrollMode="never"
         scrollEventThrottle={100}
-        onScrollBeginDrag={() => setSwiped(true)}
+        onScrollBeginDrag={() => show(shown)}
         onScroll={follow}
         onMomentumScrollEnd={follow}
       >
         {photos.map((url, index) => (
           <View key={index} style={size}>
-            {(index === 0 || isSwiped) && (
+            {(index === 0 || isMoved) && (
               <Photo
                 testID="imgProduct"
                 url={url}
@@ -77,6 +77,18 @@ export function VelmoCarousel({ data, itemWidth, itemHeight, isBig = false, cate
       )}
     </View>
   )
+}
+
+/** Undefined until a finger moves the row. Long lists lend it to one product after the other. */
+function useShownPhoto(id: Id) {
+  const [swipe, setSwipe] = useState<{ id: Id; row: number; shown?: number }>({ id, row: 0 })
+  // The next product begins at its first photo: in a new row, if this one was moved.
+  if (swipe.id !== id) setSwipe({ id, row: swipe.shown === undefined ? swipe.row : swipe.row + 1 })
+  return {
+    ...swipe,
+    isMoved: swipe.shown !== undefined,
+    show: (shown: number) => setSwipe({ ...swipe, shown }),
+  }
 }
 
 const ChoiceFrame = ({ isBig }: { isBig: boolean }) => (

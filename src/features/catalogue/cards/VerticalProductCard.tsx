@@ -42,15 +42,7 @@ export function VelmoVerticalProductCard({
       onPress={onPress}
       style={styles.card}
       heartStyle={styles.heart}
-      photo={
-        <VelmoCarousel
-          key={item.productId}
-          data={item}
-          itemWidth={SIZE}
-          itemHeight={SIZE}
-          categoryName={categorySelected}
-        />
-      }
+      photo={<VelmoCarousel data={item} itemWidth={SIZE} itemHeight={SIZE} categoryName={categorySelected} />}
     >
       {categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr) && <FullName item={item} />}
       <VariantLine item={item} lines={2} />
