@@ -1,0 +1,28 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, waitFor } from '@testing-library/react-native'
+
+import { drawHook } from '../../../../../test/drawHook'
+import { control, startMarketplace } from '../../../../../test/marketplace'
+import { signIn } from '../../../../../test/signIn'
+import { useActiveListings } from './useActiveListings'
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}))
+
+const isExplained = () => AsyncStorage.getItem('showOnboarding')
+
+test('the explanation counts as read 13 seconds after it came up', async () => {
+  jest.useFakeTimers()
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+  await control(marketplace, 'fault', { path: 'user/preferences', delay: 5_000 })
+  const { result } = drawHook(useActiveListings)
+  await waitFor(() => expect(result.current.count).toBeGreaterThan(0), { timeout: 10_000 })
+
+  await act(() => jest.advanceTimersByTimeAsync(12_000))
+  expect(await isExplained()).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(1_000))
+  expect(await isExplained()).toBe('true')
+})
