@@ -1,7 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/regionConfig'
 import { MixpanelParams } from '#/constants/events'
 import { requestBrands, requestCategories } from '#/data/actions'
 import type { Id } from '#/data/records'
@@ -20,6 +19,7 @@ import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'
 import { FilterButton } from './FilterButton'
 import { useModels } from './useModels'
+import { usePriceLabel } from './usePriceLabel'
 
 export const PRICE_RANGES = [
   '0-1000',
@@ -39,7 +39,7 @@ type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => voi
 /** Narrows the whole catalogue down, from the type of device to its model, and shows what is left. */
 export function AdvancedFilters({ choices, onChange, close }: Props) {
   const [category] = choices.deviceTypes
-  const currency = useRegionConfig().regionSettings?.currency
+  const priceLabel = usePriceLabel()
   const { deviceTypes, isDeviceTypesLoading } = useDeviceTypes()
   const { brands, isBrandsLoading } = useBrands(category)
   const { models, isLoading: isModelsLoading } = useModels(category, choices.brands)
@@ -111,10 +111,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={tap('priceRanges')}
           data={PRICE_RANGES.map((range) => ({
             id: range,
-            displayName: range
-              .split('-')
-              .map((price) => `${price} ${currency}`)
-              .join(' - '),
+            displayName: range.split('-').map(priceLabel).join(' - '),
             isSelected: choices.priceRanges.includes(range),
           }))}
         />
@@ -133,7 +130,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={apply}
         />
       </View>
-      <VelmoLoader isVisible={isDeviceTypesLoading || isBrandsLoading || isModelsLoading} />
+      <VelmoLoader isVisible={useLasting(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)} />
     </>
   )
 }
@@ -157,6 +154,20 @@ function useBrands(category: Id | undefined) {
     if (category && isMissing) dispatch(requestBrands(category))
   }, [category, isMissing, dispatch])
   return { brands, isBrandsLoading: useParam('requestBrandsLoading') ?? false }
+}
+
+/** True from when the loading has taken a moment: a quick answer shows no loader, and blocks no finger. */
+function useLasting(isLoading: boolean) {
+  const [isLasting, setLasting] = useState(false)
+  useEffect(() => {
+    if (!isLoading) return
+    const timer = setTimeout(setLasting, 300, true)
+    return () => {
+      clearTimeout(timer)
+      setLasting(false)
+    }
+  }, [isLoading])
+  return isLasting
 }
 
 function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {

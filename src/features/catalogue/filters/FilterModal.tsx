@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/regionConfig'
 import { MixpanelParams } from '#/constants/events'
 import { requestApplyFilter, requestCategoryProducts, requestModels } from '#/data/actions'
 import type { Brand, Id } from '#/data/records'
@@ -20,6 +19,7 @@ import { crash } from '#/platform/crash'
 import { byLanguage } from '../cards/byLanguage'
 import { FilterButton } from './FilterButton'
 import { PriceSlider, WHOLE_RANGE } from './PriceSlider'
+import { usePriceLabel } from './usePriceLabel'
 
 type Props = {
   categoryID: Id
@@ -30,7 +30,7 @@ type Props = {
 /** Filters the models of one category by brand, model and price. What is left goes to the store. */
 export function FilterModal({ categoryID, filterModalVisible, setFilterModalVisibleFalse: close }: Props) {
   const dispatch = useDispatch()
-  const currency = useRegionConfig().regionSettings?.currency
+  const priceLabel = usePriceLabel()
   const brands = useParam('brands')
   const models = useParam('models')
   const [chosenBrands, setChosenBrands] = useState<Id[]>([])
@@ -110,8 +110,8 @@ export function FilterModal({ categoryID, filterModalVisible, setFilterModalVisi
           </Section>
           <Section title={translate('priceRange')} onClear={() => setPrices(WHOLE_RANGE)}>
             <View style={styles.prices}>
-              <AppText testID="txtLowestPrice">{`${prices.lowest} ${currency}`}</AppText>
-              <AppText testID="txtHighestPrice">{`${prices.highest} ${currency}`}</AppText>
+              <AppText testID="txtLowestPrice">{priceLabel(prices.lowest)}</AppText>
+              <AppText testID="txtHighestPrice">{priceLabel(prices.highest)}</AppText>
             </View>
             <PriceSlider range={prices} onChange={setPrices} />
           </Section>

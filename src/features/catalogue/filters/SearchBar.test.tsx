@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, configure, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { goBack } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
@@ -8,6 +8,7 @@ import { currentRoute, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 
 jest.setTimeout(30_000)
+configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 
@@ -26,7 +27,7 @@ const idOf = (list: 'categories' | 'brands' | 'models', name: string) =>
 
 test('the advanced filters lead from the type of device to its models, and to what is left', async () => {
   await openApp()
-  fireEvent.press(await screen.findByTestId('btnFilter', {}, { timeout: 5000 }))
+  fireEvent.press(await screen.findByTestId('btnFilter'))
   expect(await screen.findByTestId('btnApplyDisabled')).toBeTruthy()
   const prices = () => sheet().getAllByTestId('optDevicePriceRangeFilter')
   expect(prices()).toHaveLength(5)
@@ -77,19 +78,19 @@ test('the advanced filters lead from the type of device to its models, and to wh
 test('the filters are introduced once per device, where the marketplace asks for it', async () => {
   const asked = { path: 'remote-config', status: 200, body: { show_welcome_popup: true } }
   await openApp()
-  await screen.findByTestId('btnFilter', {}, { timeout: 5000 })
+  await screen.findByTestId('btnFilter')
   expect(screen.queryByTestId('btnTryNow')).toBeNull()
   screen.unmount()
 
   await control(marketplace, 'fault', asked)
   await openApp()
-  fireEvent.press(await screen.findByText('Try it now', {}, { timeout: 5000 }))
+  fireEvent.press(await screen.findByText('Try it now'))
   expect(await screen.findByTestId('btnApplyDisabled')).toBeTruthy()
   expect(serviceCalls.some(({ args }) => args[0] === 'advanced_filtering_opened')).toBe(true)
   screen.unmount()
 
   await openApp()
-  await screen.findByTestId('btnFilter', {}, { timeout: 5000 })
+  await screen.findByTestId('btnFilter')
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)))
   expect(screen.queryByTestId('btnTryNow')).toBeNull()
 })

@@ -32,11 +32,7 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
   return (
     <View style={styles.bar}>
       {withBack && <BackIcon style={height} />}
-      <PressNativeTouchable
-        accessibilityRole="search"
-        onPress={() => navigate('SearchBarScreen')}
-        style={[styles.field, height]}
-      >
+      <PressNativeTouchable onPress={() => navigate('SearchBarScreen')} style={[styles.field, height]}>
         <Image testID="iconSearch" source={Images.searchNormal} style={styles.glass} />
         <View style={styles.texts}>
           <AppText testID="txtSearchTooltip" numberOfLines={1} style={styles.term}>

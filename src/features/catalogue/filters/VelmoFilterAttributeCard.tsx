@@ -30,9 +30,7 @@ export function VelmoFilterAttributeCard({ name, count, index, disabled, onPress
         onPress={onPress}
         style={[styles.chip, isActive && styles.active]}
       >
-        <AppText testID={`txtFilter${name}`} style={[styles.text, { color }]}>
-          {count > 1 ? `${name}: +${count - 1}` : name}
-        </AppText>
+        <AppText style={[styles.text, { color }]}>{count > 1 ? `${name}: +${count - 1}` : name}</AppText>
         <AppIcon name={ICONS.arrowDown} size={normalizeFontSize(10)} color={color} />
       </PressNativeTouchable>
     </Animated.View>

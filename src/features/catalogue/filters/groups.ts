@@ -20,10 +20,13 @@ export const CONDITION = 'Condition'
 /** Price and condition are applied each by itself, the attributes of a device all at once. */
 export const isAttribute = (nameEn: string) => nameEn !== PRICE && nameEn !== CONDITION
 
-export const priceGroup = (ranges: readonly string[] | undefined, currency = ''): FilterGroup => ({
+export const priceGroup = (
+  ranges: readonly string[] | undefined,
+  label: (range: string) => string,
+): FilterGroup => ({
   nameEn: PRICE,
   displayName: byLanguage(PRICE, 'السعر'),
-  options: ranges?.map((range) => ({ id: range, displayName: `${range} ${currency}` })),
+  options: ranges?.map((range) => ({ id: range, displayName: label(range) })),
 })
 
 export const conditionGroup = (conditions: readonly Condition[]): FilterGroup => ({

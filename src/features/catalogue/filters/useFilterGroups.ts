@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
-import { useRegionConfig } from '#/app/regionConfig'
 import { useSetting } from '#/app/settings'
 import { useConditionsQuery } from '#/data/conditions'
 import { type ApiEnvelopeV2, getAPI } from '#/data/http'
@@ -10,6 +9,7 @@ import type { Id, VariantAttribute } from '#/data/records'
 import { V2 } from '#/data/url'
 
 import { attributeGroup, conditionGroup, priceGroup } from './groups'
+import { usePriceLabel } from './usePriceLabel'
 
 /** Whose attributes are meant: those of some models, of a category or of a brand. */
 export type AttributesOf = { modelIds?: readonly Id[]; categoryId?: Id; brandId?: Id }
@@ -33,7 +33,7 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
 export function useFilterGroups(attributesOf: AttributesOf, categoryId: Id | undefined) {
   const { attributes, isAttributesLoading } = useAttributesQuery(attributesOf)
   const { conditions } = useConditionsQuery(categoryId)
-  const price = priceGroup(useSetting('price_range'), useRegionConfig().regionSettings?.currency)
+  const price = priceGroup(useSetting('price_range'), usePriceLabel())
 
   // Chips stay while others are read: what is applied can still be seen, and taken back.
   const [shown, setShown] = useState(attributes)

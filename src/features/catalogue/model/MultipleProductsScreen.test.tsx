@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, configure, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import type { Search } from '#/data/records'
 import { push } from '#/navigation/navigate'
@@ -9,6 +9,7 @@ import { openApp, openLink } from '../../../../test/app'
 import { startMarketplace } from '../../../../test/marketplace'
 
 jest.setTimeout(30_000)
+configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 /** What the search engine was asked, oldest first. */
@@ -37,11 +38,11 @@ const pause = (duration = 50) => act(() => new Promise((resolve) => setTimeout(r
 const eventsOf = (name: string) =>
   serviceCalls.filter(({ args }) => args[0] === name).map(({ args }) => args[1])
 
-/** Waits for the list of this expression, which follows that of the model. */
+/** Waits until the list shows what this expression leaves of the model. */
 async function expectFilter(expression: string) {
   const { id } = modelOf('O9')
   await waitFor(() => expect(searches.at(-1)?.filter_by).toBe(`modelId:[${id}]${expression}`))
-  await pause()
+  await waitFor(() => expect(page().queryAllByTestId('gridview')).toEqual([]))
 }
 
 const modelOf = (name: string) => marketplace.state.models.find(({ nameEn }) => nameEn === name)!
@@ -50,13 +51,12 @@ async function openModel() {
   const { id, categoryId } = modelOf('O9')
   await openApp()
   act(() => push('MultipleProductsScreen', { modelID: id, categoryId, categoryName: 'Mobiles' }))
-  await screen.findByText('Color', {}, { timeout: 5000 })
+  await screen.findByText('Color')
   await waitFor(() => expect(total()).toBeGreaterThan(0))
 }
 
 test('prices and conditions count once their sheet is confirmed, until all are cleared', async () => {
   await openModel()
-  const all = total()
   press('Price')
   choose('0-1000 SAR', '1001-2000 SAR')
   expect(screen.getByText('Price: +1')).toBeTruthy()
@@ -65,7 +65,7 @@ test('prices and conditions count once their sheet is confirmed, until all are c
 
   press('Show Result')
   await expectFilter('&&sellPrice:[0 .. 1000,1001 .. 2000]')
-  expect(total()).toBeLessThan(all)
+  expect(total()).toBe(1)
   expect(eventsOf('applied_price_filter')).toEqual([
     { filter_value: '0-1000, 1001-2000', category_name: 'Mobiles' },
   ])
