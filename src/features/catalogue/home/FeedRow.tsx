@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
+import { Tags } from '#/constants/tables'
 import type { Feed, MerchantModel, ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -19,7 +20,7 @@ type Item = ProductCard | MerchantModel
 
 const isProduct = (item: Item): item is ProductCard => 'productId' in item
 
-/** A collection of the marketplace's, with the way to all of it. */
+/** A collection of the marketplace's, with the way to all of it: that of the shops holds no products. */
 export function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourites }) {
   const name = byLanguage(feed.enName, feed.arName)
 
@@ -35,9 +36,11 @@ export function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourit
   return (
     <View style={styles.section}>
       <RowHead title={name} testID="txtCollectionName">
-        <PressNativeTouchable testID="btnViewAll" hitSlop={12} onPress={openAll}>
-          <AppText style={styles.more}>{translate('viewMore')}</AppText>
-        </PressNativeTouchable>
+        {feed.feedType !== 'Merchants' && (
+          <PressNativeTouchable testID="btnViewAll" hitSlop={12} onPress={openAll}>
+            <AppText style={styles.more}>{translate('viewMore')}</AppText>
+          </PressNativeTouchable>
+        )}
       </RowHead>
       <Cards testID={feed.enName} data={feed.items} favourites={favourites} />
     </View>
@@ -107,14 +110,20 @@ const Cards = ({ testID, data, favourites }: CardsProps) => (
     initialNumToRender={3}
     windowSize={ROW_WINDOW}
     showsHorizontalScrollIndicator={false}
-    contentContainerStyle={[styles.row, data.every(isProduct) ? styles.productRow : styles.modelRow]}
+    contentContainerStyle={[styles.row, data.every(isProduct) ? heightFor(data) : styles.modelRow]}
   />
 )
 
 const PHOTO = horizontalScale(127)
 
+/** Room for the tallest card, so that nothing below moves when one scrolls into view. */
+const heightFor = (products: ProductCard[]) =>
+  products.some(({ isGreatDeal, tags }) => isGreatDeal && tags === Tags.VelmoChoice)
+    ? styles.tallRow
+    : styles.productRow
+
 const styles = StyleSheet.create({
-  section: { marginBottom: verticalScale(12) },
+  section: { marginBottom: verticalScale(20) },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -127,8 +136,8 @@ const styles = StyleSheet.create({
   title: { ...FONTS.semi_bold, flex: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
   more: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
   row: { gap: horizontalScale(16), paddingHorizontal: horizontalScale(16) },
-  // The height of the tallest card, so that nothing below moves when one scrolls into view.
-  productRow: { minHeight: PHOTO + normalizeFontSize(142) },
+  productRow: { minHeight: PHOTO + normalizeFontSize(118) },
+  tallRow: { minHeight: PHOTO + normalizeFontSize(142) },
   modelRow: { paddingBottom: verticalScale(24) },
   loadingRow: { flexDirection: 'row', overflow: 'hidden' },
   titleBlock: { width: '45%', height: verticalScale(18) },
