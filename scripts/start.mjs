@@ -1,24 +1,56 @@
 import { spawn } from 'node:child_process'
+import { createServer } from 'node:net'
+import { setTimeout } from 'node:timers/promises'
 
 import { installPackages } from './prepare.mjs'
 
-const SERVER_PORT = process.env.PORT ?? '4400'
-const APP_PORT = process.env.APP_PORT ?? '8081'
-
 installPackages()
 
-const children = [
-  spawn('npx', ['tsx', 'sandbox/serve.ts'], {
-    stdio: 'inherit',
-    env: { ...process.env, PORT: SERVER_PORT, APP: `http://localhost:${APP_PORT}` },
-  }),
-  spawn('npx', ['expo', 'start', '--web', '--offline', '--port', APP_PORT], {
-    stdio: 'inherit',
-    env: { LOCAL_SERVER: `http://localhost:${SERVER_PORT}/`, ...process.env },
-  }),
-]
+const serverPort = await freePort(Number(process.env.PORT ?? 4400))
+const appPort = await freePort(Number(process.env.APP_PORT ?? 8081))
+const server = `http://localhost:${serverPort}/`
+const app = `http://localhost:${appPort}/`
 
-const stop = () => children.forEach((child) => child.kill())
-children.forEach((child) => child.on('exit', stop))
-process.on('SIGINT', stop)
-process.on('SIGTERM', stop)
+const children = []
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop())
+
+start('node_modules/.bin/expo', ['start', '--offline', '--port', appPort], {
+  LOCAL_SERVER: process.env.LOCAL_SERVER ?? server,
+})
+await answerOf(app)
+// Last, since it prints the address and how to sign in.
+start('node', ['--import', 'tsx', 'sandbox/serve.ts'], { PORT: serverPort, APP: app })
+await answerOf(server)
+// Where there is no browser to open, the printed address remains.
+spawn(process.platform === 'darwin' ? 'open' : 'xdg-open', [app], { stdio: 'ignore' }).on('error', () => {})
+
+/** The port, or the next one that nobody uses. */
+function freePort(port) {
+  return new Promise((found) => {
+    const probe = createServer()
+    probe.once('error', () => found(freePort(port + 1)))
+    probe.listen(port, () => probe.close(() => found(port)))
+  })
+}
+
+/** Without a terminal of its own the toolkit leaves out its menu for phones. */
+function start(command, args, env) {
+  const child = spawn(command, args, {
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, ...env },
+  })
+  child.stdout.pipe(process.stdout)
+  child.on('exit', stop)
+  children.push(child)
+}
+
+function stop(status) {
+  children.forEach((child) => child.kill())
+  process.exit(status ?? 0)
+}
+
+/** A server that is about to start takes requests that it never answers. */
+async function answerOf(url) {
+  while (!(await fetch(url, { signal: AbortSignal.timeout(1000) }).catch(() => undefined)))
+    await setTimeout(200)
+}
