@@ -17,7 +17,7 @@ import { openProduct } from '../cards/openProduct'
 
 /** A merchant's offer, with the picture of the model and the price from before a discount. */
 export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
-  const settings = useParam('settings')
+  const price = getProductPrice(useParam('settings'), item)
   const currency = useRegionConfig().regionSettings?.currency
   return (
     <View>
@@ -36,9 +36,9 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
         </AppText>
         <View style={styles.prices}>
           <AppText numberOfLines={1} style={styles.price}>
-            {getProductPrice(settings, item)} {currency}
+            {price} {currency}
           </AppText>
-          {!!item.originalPrice && (
+          {Number(item.originalPrice) > Number(price) && (
             <AppText numberOfLines={1} style={styles.before}>
               {item.originalPrice} {currency}
             </AppText>
