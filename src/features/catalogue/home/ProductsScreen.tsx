@@ -69,7 +69,7 @@ export function ProductsScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{
           paddingTop: header.room + verticalScale(16),
-          paddingBottom: verticalScale(16),
+          paddingBottom: verticalScale(32),
         }}
       />
       <CollapsingHeader header={header}>

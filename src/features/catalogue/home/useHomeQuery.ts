@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 
 import { getAPI } from '#/data/http'
 import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
@@ -9,10 +9,17 @@ import { isRTL } from '#/platform/direction'
 
 import { useAnotherTry } from '../anotherTry'
 
+/** The app asks for it while it starts, so that the screen can be drawn with it at once. */
+export const homeQuery = queryOptions({
+  queryKey: ['Home Data'],
+  queryFn: readHome,
+  staleTime: 60_000,
+})
+
 /** What the home screen shows: the page that the marketplace composes, and what the user looked at last. */
 export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
   const isFocused = useIsFocused()
-  const home = useQuery({ queryKey: ['Home Data'], queryFn: readHome })
+  const home = useQuery(homeQuery)
   useAnotherTry(home)
 
   // Each return to the screen switches the query on, and so reads the list again.
