@@ -15,6 +15,7 @@ type Props = Omit<ImageProps, 'source' | 'recyclingKey'> & {
 export function Photo({ url = '', caller, category, ...props }: Props) {
   const uri = useOptimizedImage(url, caller, category)
   const settings = useParam('settings')
+  // Loaded before the settings say where from, a picture would be loaded twice.
   const isSizeOpen = useParam('settingsLoading') && !settings
   return (
     <Image

@@ -12,7 +12,7 @@ import { showAlert } from '#/platform/alert'
 
 import { SearchBar } from '../filters/SearchBar'
 import { VelmoListGrid } from './ListGrid'
-import { useCollection } from './useCollection'
+import { useCollectionsQuery } from './useCollectionsQuery'
 
 /** All products of one collection. */
 export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollectionsScreen'>) {
@@ -20,7 +20,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isFetching, isUnknown, loadMore } = useCollection(modelID, from)
+  const { items, isLoading, isFetching, isUnknown, loadMore } = useCollectionsQuery({ id: modelID, from })
 
   useEffect(() => {
     if (!isUnknown) return

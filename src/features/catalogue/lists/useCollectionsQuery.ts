@@ -10,7 +10,7 @@ type ChoicePage = ApiEnvelopeV2<ProductCard[]> & { pagination?: { pages: number 
 const SIZE = 10
 
 /** The products of one of the home page's collections, or of the marketplace's own choice from elsewhere. */
-export function useCollection(id: Id, from = '') {
+export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | undefined }) {
   const isFeed = from.toLowerCase() === 'home'
   const list = usePagedQuery<Page, ProductCard>({
     queryKey: isFeed ? ['allCollection', id] : ['VelmoChoiceCollection'],
