@@ -26,7 +26,7 @@ export function CategoryMenu({ data, categoryId, withTitle = false, isLoading = 
   if (isLoading) return <VelmoCategoriesLoading withHeader={withTitle} />
   return (
     <View>
-      {withTitle && <AppText style={styles.title}>{translate('deviceType')}</AppText>}
+      {withTitle && data.length > 0 && <AppText style={styles.title}>{translate('deviceType')}</AppText>}
       <ChoiceRow
         data={data}
         selectedId={categoryId}

@@ -53,15 +53,16 @@ export const VelmoModelsLoading = () => (
 const styles = StyleSheet.create({
   title: { width: '40%', height: verticalScale(16), marginHorizontal: horizontalScale(16) },
   darker: { backgroundColor: PALETTE.GREY_200 },
-  categoriesTitle: { width: '35%', marginVertical: verticalScale(14) },
+  categoriesTitle: { width: '35%', marginTop: verticalScale(2), marginBottom: verticalScale(10) },
   categories: {
     flexDirection: 'row',
     gap: horizontalScale(16),
     overflow: 'hidden',
+    paddingTop: verticalScale(4),
     paddingHorizontal: horizontalScale(16),
   },
   category: { alignItems: 'center', gap: verticalScale(8) },
-  categoryIcon: { width: horizontalScale(20), height: verticalScale(20) },
+  categoryIcon: { width: horizontalScale(20), height: verticalScale(16) },
   categoryName: { width: horizontalScale(60), height: verticalScale(14) },
   brandsTitle: { marginTop: verticalScale(4), marginBottom: verticalScale(12) },
   brands: {
@@ -73,6 +74,11 @@ const styles = StyleSheet.create({
   brand: { width: horizontalScale(100), height: verticalScale(45), borderRadius: 8 },
   modelsTitle: { marginVertical: verticalScale(20) },
   models: { flexWrap: 'wrap' },
-  modelPicture: { width: horizontalScale(75), height: horizontalScale(75), borderRadius: 8 },
+  modelPicture: {
+    width: horizontalScale(75),
+    height: horizontalScale(75),
+    marginTop: verticalScale(10),
+    borderRadius: 8,
+  },
   modelLine: { width: '80%', height: verticalScale(12), marginTop: verticalScale(10) },
 })
