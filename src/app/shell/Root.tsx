@@ -8,6 +8,7 @@ import { Provider } from 'react-redux'
 import { RegionConfigContextProvider } from '#/app/regionConfig'
 import { SignInGate } from '#/app/SignInGate'
 import { CustomToast } from '#/design/toast'
+import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
 import { keepSplash } from '#/platform/splash'
 
@@ -21,7 +22,10 @@ keepSplash()
 export function Root() {
   const [launch, setLaunch] = useState<Launch>()
   useEffect(() => {
-    void startUp().then(setLaunch)
+    void startUp().then((started) => {
+      if (started?.isKnownUser) void queryClient.prefetchQuery(homeQuery)
+      setLaunch(started)
+    })
   }, [])
   if (!launch) return null
 
