@@ -1,0 +1,108 @@
+import type { Locator, Page } from '@playwright/test'
+
+import type { Marketplace } from '../sandbox/app'
+import { control } from '../test/marketplace'
+import { expect, type Language, test } from './app'
+
+type Texts = Record<'model' | 'price' | 'condition' | 'good' | 'storage' | 'apply' | 'found', string>
+
+const TEXTS: Record<Language, Texts> = {
+  ar: {
+    model: 'أورفيلا O9',
+    price: 'السعر',
+    condition: 'الحالة',
+    good: 'حالة جيدة',
+    storage: 'سعة التخزين',
+    apply: 'اظهر النتائج',
+    found: 'ميرافو سول 5',
+  },
+  en: {
+    model: 'Orvella O9',
+    price: 'Price',
+    condition: 'Condition',
+    good: 'Good condition',
+    storage: 'Storage Size',
+    apply: 'Show Result',
+    found: 'Miravo Sol 5',
+  },
+}
+
+/** The screens below the one in front are still in the page. */
+const seen = (found: Locator) => found.filter({ visible: true }).first()
+
+async function filter(page: Page, name: string, option: string | RegExp, apply: string) {
+  await page.getByText(name, { exact: true }).last().click()
+  await page.getByRole('checkbox', { name: option }).click()
+  await page.getByText(apply, { exact: true }).click()
+  await expect(page.getByTestId('modalScrollView')).toHaveCount(0)
+}
+
+const modelId = ({ state }: Marketplace, name: string) => state.models.find((m) => m.fullNameEn === name)?.id
+
+for (const language of ['ar', 'en'] as const) {
+  const text = TEXTS[language]
+
+  test(`explore leads to a model's products, filtered, and back as it was left (${language})`, async ({
+    launch,
+  }) => {
+    const page = await launch({ language })
+    await page.getByTestId('tabExplore').click()
+    await page.getByTestId('txtModelName').getByText(text.model, { exact: true }).click()
+
+    const total = page.getByTestId('txtTotalProductValue')
+    await expect(total).toHaveText('5')
+    await filter(page, text.price, /2001/, text.apply)
+    await expect(total).toHaveText('4')
+    await filter(page, text.storage, /512/, text.apply)
+    await expect(total).toHaveText('2')
+    await filter(page, text.condition, text.good, text.apply)
+    await expect(total).toHaveText('1')
+
+    await seen(page.getByText('2316.48')).click()
+    await expect(page.getByText('Product Details')).toBeVisible()
+    await page.goBack()
+    await expect(total).toHaveText('1')
+    await page.goBack()
+    await expect(page.getByTestId('txtModelName').getByText(text.model, { exact: true })).toBeVisible()
+  })
+
+  test(`a typed name brings suggestions and their products (${language})`, async ({ launch }) => {
+    const page = await launch({ language })
+    await seen(page.getByTestId('txtSearchTooltip')).click()
+    await page.getByTestId('inputSearch').fill(text.found.slice(0, -2))
+    await page.getByTestId('txtSuggestedSearch').getByText(text.found, { exact: true }).click()
+    await expect(seen(page.getByText(text.found, { exact: true }))).toBeVisible()
+    await expect(page.getByTestId('txtTotalProductValue')).toBeVisible()
+  })
+
+  test(`a guest's heart leads to sign-in, back, and is kept when pressed again (${language})`, async ({
+    launch,
+    marketplace,
+  }) => {
+    const page = await launch({ language, path: `mpp/${modelId(marketplace, 'Orvella O9')}` })
+    const heart = seen(page.getByTestId('iconFavorite'))
+    await heart.click()
+    await page.getByTestId('btnRegisterSignin').click()
+    await page.getByTestId('inputPhoneNumber').fill('0500000011')
+    await page.getByTestId('btnVerify').click()
+    await page.getByTestId('inputOTP').fill('123456')
+    await expect(page.getByTestId('screenVerification')).toHaveCount(0)
+
+    await heart.click()
+    await expect(heart.getByTestId('iconFavoriteSelected')).toBeVisible()
+    await page.reload()
+    await expect(heart.getByTestId('iconFavoriteSelected')).toBeVisible()
+  })
+
+  test(`a link opens a collection, and a broken answer only delays it (${language})`, async ({
+    launch,
+    marketplace,
+  }) => {
+    const [collection] = marketplace.state.collections
+    await control(marketplace, 'fault', { path: 'feed/preview', status: 500, times: 1 })
+    const page = await launch({ language, path: `collection/${collection?.id}/link` })
+    await expect(seen(page.getByTestId('iconFavorite'))).toBeVisible()
+    await page.goBack()
+    await expect(page.getByTestId('tabExplore')).toBeVisible()
+  })
+}
