@@ -15,5 +15,5 @@ export function middleOf(place: Place, { visible, whole }: { visible: number; wh
   return isRTL ? x + visible - whole : x
 }
 
-/** Lists take the counts below zero for the beginning, so that all of a row has to be drawn. */
-export const ROW_WINDOW = 21
+/** Lists take the counts below zero for the beginning, so that all of such a row has to be drawn. */
+export const ROW_WINDOW = isRTL ? 21 : 5

@@ -108,6 +108,7 @@ const Cards = ({ testID, data, favourites }: CardsProps) => (
       )
     }
     initialNumToRender={3}
+    maxToRenderPerBatch={3}
     windowSize={ROW_WINDOW}
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[styles.row, data.every(isProduct) ? heightFor(data) : styles.modelRow]}

@@ -54,6 +54,7 @@ export function ProductsScreen() {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => drawSection(item)}
         initialNumToRender={1}
+        maxToRenderPerBatch={1}
         ListHeaderComponent={
           <>
             <OnboardingActiveListing />
