@@ -1,8 +1,8 @@
-import { createContext, type ReactNode, use, useRef } from 'react'
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
 
 import type { ModalizeRef } from '#/design/Modalize'
 import { RequiredSignInModal } from '#/design/RequiredSignInModal'
-import { navigate } from '#/navigation/navigate'
+import { navigate, navigationRef } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
 
 type CheckAuth = (routeName: ReturnRoute, onSignIn?: () => void) => void
@@ -21,9 +21,11 @@ export function SignInGate({ children }: { children: ReactNode }) {
     sheet.current?.open()
   }
 
+  // Another screen has opened: by the answer, or by a link.
+  useEffect(() => navigationRef.addListener('state', () => sheet.current?.close()), [])
+
   function openSignIn() {
     const [routeName, onSignIn] = asked.current
-    sheet.current?.close()
     navigate('PhoneNumberScreen', { routeName })
     onSignIn?.()
   }

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react'
 import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
@@ -25,8 +26,12 @@ export type OverlayProps = {
   children?: ReactNode
 }
 
-/** The one layer above the screens: sheets, forms and loaders stand in it. */
-export function Overlay({ isVisible, duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
+/**
+ * The one layer above the screens: sheets, forms and loaders stand in it. When another screen opens, by a link for
+ * example, it steps aside until its own is in front again.
+ */
+export function Overlay({ duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
+  const isVisible = useIsInFront() && props.isVisible
   const shown = useSharedValue(0)
   const drawn = useLeaving(isVisible, duration)
 
@@ -73,6 +78,18 @@ export function Overlay({ isVisible, duration, slides, onBack, onPressOutside, .
         <SnackbarHost />
       </GestureHandlerRootView>
     </Modal>
+  )
+}
+
+/** Whether the screen around this is in front. What stands outside the screens always is. */
+function useIsInFront() {
+  const screen = use(NavigationContext)
+  return useSyncExternalStore(
+    (onChange) => {
+      const stops = [screen?.addListener('focus', onChange), screen?.addListener('blur', onChange)]
+      return () => stops.forEach((stop) => stop?.())
+    },
+    () => screen?.isFocused() ?? true,
   )
 }
 

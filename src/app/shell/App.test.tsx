@@ -185,6 +185,27 @@ describe('a link', () => {
   })
 })
 
+test('an open sheet steps aside for a screen that a link opens', async () => {
+  await openApp()
+  const follow = async () => {
+    await openLink(`${WEB}product/6a1f`)
+    await expectRoute('ProductDetailsScreen')
+  }
+  fireEvent.press(screen.getByTestId('tabMyProducts'))
+  await screen.findByTestId('txtSigninFirst')
+  await follow()
+  await waitFor(() => expect(screen.queryByTestId('txtSigninFirst')).toBeNull())
+  fireEvent.press(screen.getByTestId('iconBackButton'))
+
+  fireEvent.press(screen.getByTestId('tabMoreMenu'))
+  fireEvent.press(await screen.findByTestId('containerLanguageSwitcher'))
+  await follow()
+  await waitFor(() => expect(screen.queryByTestId('headerLanguageSwitch')).toBeNull())
+  fireEvent.press(screen.getByTestId('iconBackButton'))
+  await screen.findByTestId('headerLanguageSwitch')
+  expect(screen.queryByTestId('txtSigninFirst')).toBeNull()
+})
+
 test('a push message is shown, and a tap on it opens its product', async () => {
   await openApp()
   await act(async () =>
