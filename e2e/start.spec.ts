@@ -38,15 +38,20 @@ test('three taps on the footer of the menu switch the country, which the server 
   await expect.poll(() => page.evaluate(() => localStorage.getItem('countryCode'))).toBe('"ae"')
 })
 
-for (const language of ['ar', 'en'] as const) {
-  test(`a link opens its product over home (${language})`, async ({ launch, marketplace }) => {
+for (const { language, path } of [
+  { language: 'ar', path: 'spp/' },
+  { language: 'en', path: 'share/product/' },
+] as const) {
+  test(`a link to ${path} opens its product over home (${language})`, async ({ launch, marketplace }) => {
     const product = marketplace.state.products.find((p) => p.saleStatus === 'Available')
-    const page = await launch({ language, path: `spp/${product?.id}` })
+    const page = await launch({ language, path: `${path}${product?.id}` })
     await expect(page.getByText('Product Details')).toBeVisible()
     await page.goBack()
     await expect(page.getByTestId('tabExplore')).toBeVisible()
   })
+}
 
+for (const language of ['ar', 'en'] as const) {
   test(`a guest who wants to sell signs in first and comes back to selling (${language})`, async ({
     launch,
   }) => {

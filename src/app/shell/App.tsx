@@ -6,7 +6,7 @@ import { SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
 
 import { useIdentifiedUser, useLaunchTasks } from './launchTasks'
-import { useDynamicLinks, useDynamicShareLink } from './links'
+import { useDynamicLinks } from './links'
 import { MainStack } from './MainStack'
 
 type Props = { isKnownUser: boolean; launchURL: string | null }
@@ -14,7 +14,6 @@ type Props = { isKnownUser: boolean; launchURL: string | null }
 export function App({ isKnownUser, launchURL }: Props) {
   useLaunchTasks()
   useIdentifiedUser()
-  useDynamicShareLink(launchURL)
   useDynamicLinks()
 
   return (

@@ -8,7 +8,7 @@ import type { RootParams } from '#/navigation/params'
 import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
 
-import { stateOfLink, usePathLinks } from './links'
+import { stateOfLink, useDynamicShareLink, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
 import { ROUTES } from './routes'
 
@@ -22,6 +22,7 @@ type Props = { isKnownUser: boolean; launchURL: string | null }
 export function MainStack({ isKnownUser, launchURL }: Props) {
   useBackSteps()
   usePathLinks()
+  useDynamicShareLink(launchURL)
   usePushMessages()
 
   const names = Object.keys(ROUTES) as (keyof RootParams)[]

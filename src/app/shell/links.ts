@@ -62,7 +62,7 @@ export function usePathLinks() {
 /** The id of the product that a link to the shop names, wherever it stands in the link. */
 export function extractProductIdFromUrl(url: string) {
   try {
-    return /product\/([a-z0-9]+)/i.exec(decodeURIComponent(url))?.[1]
+    return /product\/([A-Za-z0-9]+)/.exec(decodeURIComponent(url))?.[1]
   } catch {
     return undefined
   }
