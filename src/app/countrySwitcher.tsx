@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-native'
 
 import { requestLogout } from '#/data/actions'
-import { useDispatch } from '#/data/store'
+import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { PressedIcon } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
@@ -30,6 +30,7 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
   const { countryCode, chooseCountry } = useRegionConfig()
   const { regions } = useRemoteConfig()
   const dispatch = useDispatch()
+  const isLeaving = useParam('logoutLoading')
   const [chosen, setChosen] = useState(countryCode)
 
   function cancel() {
@@ -71,7 +72,12 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
           </View>
         ))}
       </ScrollView>
-      <AppButton title={translate('changeRegion')} titleStyle={styles.button} onPress={change} />
+      <AppButton
+        title={translate('changeRegion')}
+        loading={isLeaving}
+        titleStyle={styles.button}
+        onPress={change}
+      />
     </AppModal>
   )
 }
