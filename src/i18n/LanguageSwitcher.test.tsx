@@ -24,11 +24,10 @@ test('another language turns the app around and restarts it, if the device can k
   fireEvent.press(screen.getByTestId('العربية'))
   await waitFor(() => expect(AsyncStorage.setItem).toHaveBeenCalledTimes(1))
   expect(restartApp).not.toHaveBeenCalled()
-  expect(language()).toBe('en')
 
   fireEvent.press(screen.getByTestId('العربية'))
   await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
   expect(await AsyncStorage.getItem('selectedLocale')).toBe('"ar"')
   expect(forceDirection).toHaveBeenCalledWith(true)
-  expect(language()).toBe('ar')
+  expect(language()).toBe('en') // until the restart
 })

@@ -10,7 +10,7 @@ import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from
 import { forceDirection } from '#/platform/direction'
 import { restartApp } from '#/platform/restart'
 
-import { switchLocale, writeSelectedLocale } from './locale'
+import { writeSelectedLocale } from './locale'
 import { type Language, language, translate } from './translate'
 
 /** Each language under its own name, in whatever language the app runs. */
@@ -61,11 +61,10 @@ export function LanguageSwitcher() {
 
 const Line = () => <View style={styles.line} />
 
-/** Texts and direction change together, by a restart. A choice that can't be kept changes nothing. */
+/** Texts and direction change together, by the restart. A choice that can't be kept changes nothing. */
 async function pickLanguage(code: Language) {
   if (code === language() || !(await writeSelectedLocale(code))) return
   forceDirection(code === 'ar')
-  switchLocale(code)
   await restartApp()
 }
 
