@@ -6,7 +6,7 @@ import Animated from 'react-native-reanimated'
 import { addProfiler } from '#/app/profiler'
 import { useRemoteConfig } from '#/app/remoteConfig'
 import { MixpanelParams } from '#/constants/events'
-import type { Category, Id, ModelSummary } from '#/data/records'
+import type { Brand, Category, Id, ModelSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -73,21 +73,7 @@ function Explore() {
             <VelmoBrandsLoading />
           ) : (
             <>
-              {brands.length > 0 && (
-                <AppText testID="txtShopByBrand" style={styles.title}>
-                  {translate('shopBrand')}
-                </AppText>
-              )}
-              <ChoiceRow
-                key={categoryId}
-                testID="scrollViewBrands"
-                data={brands}
-                selectedId={brandId}
-                style={styles.brands}
-                renderItem={(item) => (
-                  <BrandCard item={item} isSelected={item._id === brandId} onPress={selectBrand} />
-                )}
-              />
+              <Brands key={categoryId} data={brands} selectedId={brandId} onSelect={selectBrand} />
               {models.length > 0 && (
                 <AppText testID="txtShopByModel" style={[styles.title, styles.modelsTitle]}>
                   {translate('shopByModel')}
@@ -122,6 +108,28 @@ function Explore() {
         />
       </CollapsingHeader>
     </View>
+  )
+}
+
+type BrandsProps = { data: Brand[]; selectedId: Id | undefined; onSelect: (brandId: Id) => void }
+
+function Brands({ data, selectedId, onSelect }: BrandsProps) {
+  if (data.length === 0) return null
+  return (
+    <>
+      <AppText testID="txtShopByBrand" style={styles.title}>
+        {translate('shopBrand')}
+      </AppText>
+      <ChoiceRow
+        testID="scrollViewBrands"
+        data={data}
+        selectedId={selectedId}
+        style={styles.brands}
+        renderItem={(item) => (
+          <BrandCard item={item} isSelected={item._id === selectedId} onPress={onSelect} />
+        )}
+      />
+    </>
   )
 }
 
