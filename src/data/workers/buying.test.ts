@@ -122,6 +122,17 @@ describe('a purchase', () => {
     expect(stage.params().saveTransactionLoading).toBe(false)
   })
 
+  test.each([
+    [{ times: 1 }, 'Success'],
+    [{}, 'Pending'],
+  ])('whose save goes unanswered, %j, is not called a failure', async (fault, status) => {
+    const orderId = await order()
+    await strike({ path: 'order/transaction/save', noReply: true, ...fault })
+    stage.dispatch(requestSaveTransaction(orderId, productId))
+    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status, orderId }), { timeout: 4000 })
+    expect(stage.params().saveTransactionLoading).toBe(false)
+  })
+
   test('that is refused, or reaches nobody, says so', async () => {
     marketplace.state.products.find(({ id }) => id === productId)!.saleStatus = 'Sold'
     stage.dispatch(requestBuyProduct(purchase()))

@@ -29,12 +29,12 @@ import {
   successValidateOnlyPromoCode,
   successValidatePromoCodeBid,
 } from '../actions'
-import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError } from '../http'
 import type { CalculatedPrice, PromoCodeMessage, StoreAction } from '../params'
 import type { Id, Order, PriceCalculation, Promo } from '../records'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { request, tellRefusal, type PayloadOf } from './family'
+import { change, request, tellRefusal, type PayloadOf, type WorkerApi } from './family'
 
 const encode = encodeURIComponent
 
@@ -86,6 +86,22 @@ type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
 const isSaved = ({ code }: Saved) => Number(code) === 200
 
+/** The card may be charged by now, so a save that reached nobody is repeated. The server takes it once. */
+async function saveOrder(
+  { orderId, productId, paymentId }: PayloadOf<'REQUEST_SAVE_TRANSACTION'>,
+  { delay }: WorkerApi,
+) {
+  const payment = { order_id: orderId, product_id: productId, paymentId }
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await postAPI<Saved>(`${V1}order/transaction/save`, payment)
+    } catch (error) {
+      if ((error as ApiError).code || attempt === 3) throw error
+      await delay(1000)
+    }
+  }
+}
+
 function showOrder(
   status: string,
   { orderId, productId }: PayloadOf<'REQUEST_SAVE_TRANSACTION'>,
@@ -133,8 +149,7 @@ export const buyingWorkers = [
   request(types.REQUEST_SAVE_TRANSACTION, {
     latest: true,
     when: ({ orderId }) => orderId,
-    call: ({ orderId, productId, paymentId }) =>
-      postAPI<Saved>(`${V1}order/transaction/save`, { order_id: orderId, product_id: productId, paymentId }),
+    call: saveOrder,
     test: isSaved,
     success: successSaveTransaction,
     then(payload, { paymentStatus, paymentType }) {
@@ -143,7 +158,8 @@ export const buyingWorkers = [
     },
     fail: failSaveTransaction,
     refused: ({ paymentType }, payload) => showOrder(PAYMENT_STATUS.FAILED, payload, paymentType),
-    failed: (_, payload) => showOrder(PAYMENT_STATUS.FAILED, payload),
+    // Nobody knows yet whether the buyer has paid. "Failed" would have them pay again.
+    failed: (_, payload) => showOrder(PAYMENT_STATUS.PENDING, payload),
   }),
   request(types.REQUEST_SAVE_TRANSACTION, {
     when: ({ bidId }) => bidId,
@@ -187,7 +203,7 @@ export const buyingWorkers = [
     success: successCalculateBidProduct,
     fail: failCalculateBidProduct,
   }),
-  request(types.REQUEST_VALIDATE_BID, {
+  change(types.REQUEST_VALIDATE_BID, {
     call: ({ validateBidBody }) => postAPI<ApiEnvelopeV1>(`${V1}product/validate-bid`, validateBidBody),
     test: ({ code }) => code === 200,
     success(reply, { validateBidBody, product, promoCodeId }) {
@@ -202,7 +218,6 @@ export const buyingWorkers = [
       return successValidateBid(reply)
     },
     fail: FailedValidateBid,
-    refused: tellRefusal,
   }),
   request(types.REQUEST_BIDDING_PRODUCT, {
     call: ({ biddingBody }) => postAPI<ApiEnvelopeV1<{ bid_id: Id }>>(`${V1}product/bidding`, biddingBody),
@@ -222,13 +237,12 @@ export const buyingWorkers = [
     refused: ({ message }) => openToast(message, 'e'),
     failed: ({ message }) => openToast(message, 'e'),
   }),
-  request(types.REQUEST_CANCEL_ORDER, {
+  change(types.REQUEST_CANCEL_ORDER, {
     call: ({ orderId, returnReason }) =>
       postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, { order_id: orderId, return_reason: returnReason }),
     test: ({ code }) => code === 200,
     success: successCancelOrder,
     then: () => navigate('MyOrdersScreen'),
     fail: failCancelOrder,
-    refused: tellRefusal,
   }),
 ]
