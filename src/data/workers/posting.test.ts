@@ -87,9 +87,13 @@ test('a trade-in stays on its screen', async () => {
   expect(marketplace.state.tradeIns[0]!.id).toBe(stage.params().selling.product_id)
 })
 
-test('a refused listing keeps the draft and says why', async () => {
-  const { selling, isSell } = await post({ photos: [] })
+test('a listing that is refused, or reaches nobody, keeps the draft and says why', async () => {
+  await post({ photos: [] })
   await screen.findByText('Add a photo.')
+
+  await control(marketplace, 'fault', { path: 'v1/product', noReply: true })
+  const { selling, isSell } = await post()
+  await screen.findByText(/^We couldn't reach Velmo/)
   expect(selling.product_id).toBeUndefined()
   expect(isSell).toBe(true)
   expect(stage.route()!.name).toBe('Home')

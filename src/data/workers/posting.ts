@@ -16,7 +16,7 @@ import type { Id } from '../records'
 import type { Selling } from '../selling'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { request, tellRefusal } from './family'
+import { change, request, tellRefusal } from './family'
 
 const NOT_PAID = 'N/A'
 
@@ -55,7 +55,7 @@ export const listingFields = (draft: Selling) => ({
 })
 
 export const postingWorkers = [
-  request(types.REQUEST_PRODUCT_POST, {
+  change(types.REQUEST_PRODUCT_POST, {
     async call({ params: draft }) {
       const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
       return postAPI<ApiEnvelopeV1<{ product_id: Id }>>(`${V1}product`, form, {
@@ -78,7 +78,6 @@ export const postingWorkers = [
       ]
     },
     fail: failPostProduct,
-    refused: tellRefusal,
   }),
   request(types.REQUEST_RESPONSE_POST, {
     call: (answers) =>
@@ -91,12 +90,11 @@ export const postingWorkers = [
     fail: failPostResponse,
     refused: tellRefusal,
   }),
-  request(types.REQUEST_LIST_PRODUCT, {
+  change(types.REQUEST_LIST_PRODUCT, {
     call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),
     test: ({ code }) => code === 200,
     success: successListProduct,
     then: () => navigate('ListingSuccess'),
     fail: failListProduct,
-    refused: tellRefusal,
   }),
 ]
