@@ -1,4 +1,4 @@
-import { type ComponentType, Profiler, type ProfilerOnRenderCallback } from 'react'
+import { type ComponentType, Profiler, type ProfilerOnRenderCallback, useEffect } from 'react'
 
 import { logCustomEvent } from '#/platform/appAnalytics'
 import { crash } from '#/platform/crash'
@@ -9,8 +9,8 @@ const QUIET = 1000
 const ALLOWANCE = 500
 
 /**
- * The screen, measured: each time it opens, reports once how long it went on changing. React reports renders
- * only in development and profiling builds.
+ * The screen, measured: each time it opens, reports once how long it went on changing, unless it closes before.
+ * React reports renders only in development and profiling builds.
  */
 export function addProfiler(Screen: ComponentType, id: string) {
   let mountedAt: number | undefined
@@ -36,6 +36,7 @@ export function addProfiler(Screen: ComponentType, id: string) {
   }
 
   return function WrappedComponent() {
+    useEffect(() => () => clearTimeout(settling), [])
     return (
       <Profiler id={id} onRender={onRender}>
         <Screen />
