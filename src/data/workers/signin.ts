@@ -29,7 +29,7 @@ import {
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI } from '../http'
 import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
 import { endSession } from '../session'
-import { readUser, saveUser } from '../storedUser'
+import { readUser, saveUser, type UserData } from '../storedUser'
 import { DM, V1, V2 } from '../url'
 import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
@@ -89,6 +89,7 @@ export const signInWorkers: Worker[] = [
   }),
 
   worker('REQUEST_VERIFY_OTP', verifyCode, {
+    latest: true,
     failed(_error, _payload, api) {
       api.dispatch(failVerifyOTP())
       tell()
@@ -136,6 +137,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const { UserData: user } = reply
   if (!user) return refuseCode(reply, api)
 
+  api.cancelActiveListeners()
   const signedInAt = dateOf(reply)
   const signedIn = { ...user, lastTokenCreationDate: signedInAt, lastTokenRefreshDate: signedInAt }
   if (!(await saveUser(signedIn))) throw new Error('The device could not keep the user.')
@@ -160,6 +162,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
 }
 
 function refuseCode(reply: Answer, api: WorkerApi) {
+  if (api.signal.aborted) return // Another code was sent or accepted since.
   mixpanel.track(MixpanelParams.Failed_SignIn_SignUp)
   crash.log(MixpanelParams.Failed_SignIn_SignUp)
   if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
@@ -176,7 +179,7 @@ function welcomeBack(user: SignedInUser, routeName: ReturnRoute) {
   askForEmail(routeName).catch(crash.recordError)
 }
 
-function register({ accessToken, refreshToken, ...user }: SignedInUser) {
+function register({ accessToken, refreshToken, token, ...user }: UserData) {
   closeSignIn()
   navigate('UserNameScreen', { name: user.name })
   logCustomEvent(FireBase_Analytics.SignUp, { user })
