@@ -1,4 +1,3 @@
-import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
@@ -156,14 +155,13 @@ export const accountWorkers = [
     fail: failDeleteBankDetails,
   }),
 
-  request(types.REQUEST_REFERRAL_CODE, {
+  change(types.REQUEST_REFERRAL_CODE, {
     call: ({ promoType, discount, percentage }) =>
       postAPI<ApiEnvelopeV1>(`${V1}promo/referral-code`, { promoType, discount, percentage }),
     test: ({ code }) => code === 200,
     success: requestUserProfile,
     then: () => navigate('ReferAndEarn'),
     fail: failReferralCode,
-    refused: ({ message }) => openToast(message, 'e'),
     failed: () => showAlert('Cannot load referral code.'),
   }),
 

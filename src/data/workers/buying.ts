@@ -34,7 +34,7 @@ import type { CalculatedPrice, PromoCodeMessage, StoreAction } from '../params'
 import type { Id, Order, PriceCalculation, Promo } from '../records'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, request, tellRefusal, type PayloadOf, type WorkerApi } from './family'
+import { change, request, tell, tellRefusal, type PayloadOf, type WorkerApi } from './family'
 
 const encode = encodeURIComponent
 
@@ -115,7 +115,7 @@ function showBid(productId: Id) {
 }
 
 function showFailedBid(message: string, paymentType?: string) {
-  openToast(message, 'e')
+  tell(message)
   navigate('OrderStatusScreen', { status: PAYMENT_STATUS.FAILED, paymentType, isBidding: true })
 }
 
@@ -132,7 +132,7 @@ export const buyingWorkers = [
     withDefaultCode: successCalculateByPaymentTypeDefaultPromo,
     fail: failCalculateByPaymentType,
   }),
-  request(types.REQUEST_BUY_PRODUCT, {
+  change(types.REQUEST_BUY_PRODUCT, {
     call: ({ paymentRequestBody }) =>
       postAPI<ApiEnvelopeV1<{ checkout_id: string; order_id: Id; checkoutId: string }>>(
         `${V1}product/purchase`,
@@ -141,7 +141,6 @@ export const buyingWorkers = [
     test: (reply) => reply.checkout_id,
     success: successBuyProduct,
     fail: failBuyProduct,
-    refused: ({ message }) => openToast(message, 'e'),
     failed: ({ message }) => openToast(message, 'w'),
   }),
 
@@ -224,7 +223,7 @@ export const buyingWorkers = [
     success: (reply) => [successBidding(reply), ...(reply.code === 400 ? [failedBiddingProduct()] : [])],
     then: (_, reply) => tellRefusal(reply),
     fail: failedBiddingProduct,
-    failed: ({ message }) => openToast(message, 'e'),
+    failed: ({ message }) => tell(message),
   }),
 
   request(types.REQUEST_ORDER_DETAILS, {
@@ -234,8 +233,8 @@ export const buyingWorkers = [
     test: (reply) => reply.OrderData,
     success: ({ OrderData }) => successOrderDetails(OrderData),
     fail: failOrderDetails,
-    refused: ({ message }) => openToast(message, 'e'),
-    failed: ({ message }) => openToast(message, 'e'),
+    refused: ({ message }) => tell(message),
+    failed: () => tell(),
   }),
   change(types.REQUEST_CANCEL_ORDER, {
     call: ({ orderId, returnReason }) =>

@@ -1,5 +1,3 @@
-import { openToast } from '#/design/toast'
-
 import * as actions from '../actions'
 import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type {
@@ -19,7 +17,7 @@ import type {
 } from '../records'
 import { types } from '../types'
 import { Backend, CacheType, getUrl, V1, V2 } from '../url'
-import { request } from './family'
+import { request, tell } from './family'
 
 const encode = encodeURIComponent
 const ids = (list: Id[]) => list.map(encode).join(',')
@@ -99,7 +97,7 @@ export const catalogueWorkers = [
     test: (reply) => reply.responseData?.length,
     success: actions.successProductsByModel,
     fail: actions.failProductsByModel,
-    failed: (error) => openToast(error.message, 'e'),
+    failed: () => tell(),
   }),
   request(types.REQUEST_SETTINGS, {
     call: () => getAPI<ApiEnvelopeV2<Setting[]>>(getUrl(CacheType.SHORT, Backend.V2API, 'setting')),
@@ -152,7 +150,7 @@ export const catalogueWorkers = [
         comesFromSellMyProducts,
       ),
     fail: actions.failProductDetails,
-    refused: ({ message }) => openToast(message, 'e'),
+    refused: ({ message }) => tell(message),
   }),
   request(types.REQUEST_SELLER_ANSWER, {
     call: ({ product_id, question_id, answer }) =>

@@ -115,14 +115,17 @@ export function request<T extends ActionType, Reply>(
   )
 }
 
+/** Shows the server's reason for a refusal; without one, that no answer came. */
+export const tell = (message = translate('noAnswer')) => openToast(message, 'e')
+
 /** A request that changes something. When nothing was changed, a message says why. */
 export const change = <T extends ActionType, Reply extends { message: string }>(
   types: T | readonly T[],
   parts: Request<PayloadOf<T>, Reply>,
 ) =>
   request(types, {
-    refused: ({ message }) => openToast(message, 'e'),
-    failed: () => openToast(translate('noAnswer'), 'e'),
+    refused: ({ message }) => tell(message),
+    failed: () => tell(),
     ...parts,
   })
 
@@ -132,5 +135,5 @@ function send(answer: Answer, { dispatch }: WorkerApi) {
 
 /** Shows why the server refused. Only refusals of code 400 carry a message for the user. */
 export function tellRefusal({ code, message }: { code: number; message: string }) {
-  if (code === 400) openToast(message, 'e')
+  if (code === 400) tell(message)
 }

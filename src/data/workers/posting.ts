@@ -21,7 +21,7 @@ import { change, request, tellRefusal } from './family'
 const NOT_PAID = 'N/A'
 
 /** The listing as the server's form wants it. Some fields have one value only, and must be there. */
-export const listingFields = (draft: Selling) => ({
+const listingFields = (draft: Selling) => ({
   category_id: draft.category_id,
   brand_id: draft.brand_id,
   model_id: draft.model?._id,
