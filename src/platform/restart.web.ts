@@ -1,5 +1,5 @@
-/** A reload to the first route, unless the link that opened the page has yet to be followed. */
+/** A reload, to the first route unless the link that opened the page has yet to be followed. */
 export async function restartApp({ keepsLink } = { keepsLink: false }) {
-  if (keepsLink) window.location.reload()
-  else window.location.replace(window.location.origin)
+  if (!keepsLink) window.history.replaceState(window.history.state, '', '/')
+  window.location.reload()
 }
