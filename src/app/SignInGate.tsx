@@ -21,12 +21,12 @@ export function SignInGate({ children }: { children: ReactNode }) {
     sheet.current?.open()
   }
 
-  // Another screen has opened: by the answer, or by a link.
+  // Another screen has opened, by a link for example.
   useEffect(() => navigationRef.addListener('state', () => sheet.current?.close()), [])
 
   function openSignIn() {
     const [routeName, onSignIn] = asked.current
-    navigate('PhoneNumberScreen', { routeName })
+    sheet.current?.close(() => navigate('PhoneNumberScreen', { routeName }))
     onSignIn?.()
   }
 

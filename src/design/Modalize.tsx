@@ -1,10 +1,14 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { Overlay } from './Overlay'
 import { APP_COLORS } from './tokens'
 
-export type ModalizeRef = { open: () => void; close: () => void }
+export type ModalizeRef = {
+  open: () => void
+  /** The next step, if any, follows when the sheet has gone. */
+  close: (next?: () => void) => void
+}
 
 type Props = {
   ref?: Ref<ModalizeRef>
@@ -20,15 +24,21 @@ type Props = {
 /** A sheet that its owner opens and closes through a reference. The back button leaves it open. */
 export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
   const [isVisible, setVisible] = useState(false)
-  const close = () => setVisible(false)
+  const next = useRef<() => void>(undefined)
   useImperativeHandle(ref, () => ({ open: () => setVisible(true), close }), [])
+
+  function close(then?: () => void) {
+    next.current = then
+    setVisible(false)
+  }
 
   return (
     <Overlay
       isVisible={isVisible}
       duration={250}
       backdrop="rgba(0, 0, 0, 0.6)"
-      onPressOutside={disableTouchOutsideToClose === false ? undefined : close}
+      onPressOutside={disableTouchOutsideToClose === false ? undefined : () => close()}
+      onGone={() => next.current?.()}
     >
       <View
         style={[

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, use, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
@@ -21,6 +21,8 @@ export type OverlayProps = {
   onBack?: () => void
   /** Without this the area beside the content takes no touches. */
   onPressOutside?: () => void
+  /** Runs when it has left the screen. Until then it keeps the focus to itself. */
+  onGone?: () => void
   style?: StyleProp<ViewStyle>
   outsideStyle?: StyleProp<ViewStyle>
   children?: ReactNode
@@ -30,10 +32,10 @@ export type OverlayProps = {
  * The one layer above the screens: sheets, forms and loaders stand in it. When another screen opens, by a link for
  * example, it steps aside until its own is in front again.
  */
-export function Overlay({ duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
+export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...props }: OverlayProps) {
   const isVisible = useIsInFront() && props.isVisible
   const shown = useSharedValue(0)
-  const drawn = useLeaving(isVisible, duration)
+  const drawn = useLeaving(isVisible, duration, onGone)
 
   useEffect(() => {
     shown.set(withTiming(isVisible ? 1 : 0, { duration }))
@@ -94,8 +96,9 @@ function useIsInFront() {
 }
 
 /** True while visible, and on until it has gone. */
-function useLeaving(isVisible: boolean, duration: number) {
+function useLeaving(isVisible: boolean, duration: number, onGone?: () => void) {
   const [drawn, setDrawn] = useState(isVisible)
+  const wasDrawn = useRef(drawn)
   if (isVisible && !drawn) setDrawn(true)
 
   useEffect(() => {
@@ -103,6 +106,11 @@ function useLeaving(isVisible: boolean, duration: number) {
     const timer = setTimeout(() => setDrawn(false), duration)
     return () => clearTimeout(timer)
   }, [isVisible, duration])
+
+  useEffect(() => {
+    if (wasDrawn.current && !drawn) onGone?.()
+    wasDrawn.current = drawn
+  }, [drawn, onGone])
 
   return drawn
 }
