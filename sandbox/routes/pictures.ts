@@ -4,6 +4,8 @@ import { join, sep } from 'node:path'
 
 import type { Call, Routes } from '../http'
 
+type Picture = Uint8Array<ArrayBuffer>
+
 const FOLDER = join(__dirname, '..', 'demo')
 
 /** The widths that the app asks for, by profile and size of its window. */
@@ -22,9 +24,10 @@ function widthOf({ state }: Call, profile: string) {
   return isCategory ? CATEGORY_WIDTHS[use] : WIDTHS[use]?.[end]
 }
 
-export const pictureRoutes: Routes = ({ root }) => {
-  const scaled = new Map<string, Promise<Uint8Array<ArrayBuffer>>>()
+/** The demo's pictures are the same for every marketplace of the process. */
+const scaled = new Map<string, Promise<Picture>>()
 
+export const pictureRoutes: Routes = ({ root }) => {
   root.get('photos/:path{.+}', (call) => picture(call, `photos/${call.param('path')}`))
 
   /** The address of one of our pictures stands in the path; a client may have shortened its "//". */
@@ -33,6 +36,7 @@ export const pictureRoutes: Routes = ({ root }) => {
     const width = widthOf(call, call.query('p'))
     return picture(call, path, async (original) => {
       if (!width) return original
+      if (call.state.uploads.has(path)) return scale(original, width)
       const key = `${path} ${width}`
       const result = scaled.get(key) ?? scale(original, width)
       scaled.set(key, result)
@@ -41,7 +45,7 @@ export const pictureRoutes: Routes = ({ root }) => {
   })
 }
 
-type Change = (original: Uint8Array<ArrayBuffer>) => Promise<Uint8Array<ArrayBuffer>>
+type Change = (original: Picture) => Promise<Picture>
 
 async function picture({ state }: Call, path: string, change?: Change) {
   const original = await readPicture(state.uploads.get(path), path)
@@ -62,11 +66,11 @@ async function readPicture(upload: Blob | undefined, path: string) {
 }
 
 /** Never larger than the original, which also serves where this machine cannot scale. */
-async function scale(original: Uint8Array<ArrayBuffer>, width: number) {
+async function scale(original: Picture, width: number): Promise<Picture> {
   try {
     const sharp: typeof import('sharp').default = createRequire(__filename)('sharp')
     const output = await sharp(original).rotate().resize({ width, withoutEnlargement: true }).toBuffer()
-    return new Uint8Array(output)
+    return output.length < original.length ? new Uint8Array(output) : original
   } catch {
     return original
   }
