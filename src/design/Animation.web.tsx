@@ -2,6 +2,8 @@ import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 
+import { crash } from '#/platform/crash'
+
 import type { AnimationProps } from './Animation'
 
 export type { AnimationDocument, AnimationProps } from './Animation'
@@ -12,7 +14,9 @@ export function Animation({ source, autoPlay = false, loop = false, speed = 1, .
   useEffect(() => {
     let item: AnimationItem | undefined
     let gone = false
-    void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
+
+    async function play() {
+      const { default: player } = await import('lottie-web/build/player/lottie_light')
       if (gone || !frame.current) return
       item = player.loadAnimation({
         container: frame.current,
@@ -23,7 +27,9 @@ export function Animation({ source, autoPlay = false, loop = false, speed = 1, .
         animationData: structuredClone(source),
       })
       item.setSpeed(speed)
-    })
+    }
+
+    play().catch(crash.recordError)
     return () => {
       gone = true
       item?.destroy()
