@@ -60,7 +60,7 @@ export function usePathLinks() {
 }
 
 /** The id of the product that a link to the shop names, wherever it stands in the link. */
-export function extractProductIdFromUrl(url: string) {
+function extractProductIdFromUrl(url: string) {
   try {
     return /product\/([A-Za-z0-9]+)/.exec(decodeURIComponent(url))?.[1]
   } catch {
