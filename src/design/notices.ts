@@ -42,6 +42,7 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
           places.splice(places.indexOf(draw), 1)
           if (!places.length) {
             clearTimeout(timer)
+            shown.set(0)
             content = undefined
           }
           put(content)
