@@ -4,6 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
 
 import { translate } from '#/i18n/translate'
 
+import { FootSpace } from './FootSpace'
 import { Images } from './images'
 import { Overlay } from './Overlay'
 import { PressNativeTouchable } from './PressNativeTouchable'
@@ -45,6 +46,7 @@ export function AppModal({ disableTouchOutsideToClose, withClose = false, overla
       <View testID="modalApp" style={[styles.sheet, props.style]}>
         {showTopBorder && <View style={styles.grabBar} />}
         {props.children}
+        <FootSpace />
         {withClose && (
           <PressNativeTouchable
             accessibilityLabel={translate('close')}
@@ -78,10 +80,11 @@ export function AppModalWithKeyboardAvoid({
       onPressOutside={closeModal}
       style={props.modalStyle}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.form, innerContainer]}>
-        <View testID="modalApp" style={[styles.sheet, props.style]}>
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.form, innerContainer]}>
+        <View testID="modalApp" style={[styles.sheet, styles.formSheet, props.style]}>
           {showTopBorder && <View style={[styles.grabBar, styles.formGrabBar]} />}
           {props.children}
+          <FootSpace />
         </View>
       </KeyboardAvoidingView>
     </Overlay>
@@ -109,7 +112,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.colorShadowA,
   },
   formGrabBar: { width: horizontalScale(100), marginVertical: verticalScale(20) },
-  form: { flex: 0.5, justifyContent: 'flex-end' },
+  form: { flex: 1, justifyContent: 'flex-end' },
+  formSheet: { minHeight: '25%' },
   close: { position: 'absolute', top: verticalScale(25), start: horizontalScale(16) },
   closeIcon: { width: horizontalScale(30), height: horizontalScale(30), tintColor: COLORS.spaceGray },
 })

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { translate } from '#/i18n/translate'
 
@@ -19,8 +20,9 @@ type Props = {
 
 /** The head of a screen: the way back, a title and perhaps one command. */
 export function HeaderWithBack({ title, onBackPressHandler, CommandButtonComponent, ...props }: Props) {
+  const paddingTop = Math.max(verticalScale(35), useSafeAreaInsets().top)
   return (
-    <View style={[styles.header, props.style]}>
+    <View style={[styles.header, { paddingTop, height: verticalScale(55) + paddingTop }, props.style]}>
       <View style={styles.row}>
         <AppText testID="txtHeader" accessibilityRole="header" numberOfLines={2} style={styles.title}>
           {title}
@@ -50,8 +52,6 @@ export function HeaderWithBack({ title, onBackPressHandler, CommandButtonCompone
 const styles = StyleSheet.create({
   header: {
     width: '100%',
-    height: verticalScale(90),
-    paddingTop: verticalScale(35),
     justifyContent: 'center',
     borderBottomWidth: 1,
     borderColor: COLORS.border,

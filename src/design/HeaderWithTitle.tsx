@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { translate } from '#/i18n/translate'
 
 import { AppIcon, ICONS } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { APP_COLORS, calcHeight, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { APP_COLORS, calcHeight, FONTS, horizontalScale, normalizeFontSize } from './tokens'
 
 type Props = {
   title?: string
@@ -25,8 +26,9 @@ type Props = {
 
 /** The head of a step in the selling flow. */
 export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonComponent, ...props }: Props) {
+  const paddingTop = Math.max(calcHeight(20), useSafeAreaInsets().top)
   return (
-    <View style={[styles.header, props.headerStyle]}>
+    <View style={[styles.header, { paddingTop, height: calcHeight(60) + paddingTop }, props.headerStyle]}>
       <View style={[styles.content, props.contentStyle]}>
         <AppText testID="txtHeaderTitle" accessibilityRole="header" style={[styles.title, props.titleStyle]}>
           {title}
@@ -65,11 +67,9 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     width: '100%',
-    height: calcHeight(80),
-    paddingTop: verticalScale(20),
     backgroundColor: APP_COLORS.white,
   },
-  content: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  content: { width: '100%', paddingHorizontal: 54, alignItems: 'center', justifyContent: 'center' },
   title: { ...FONTS.bold, fontSize: normalizeFontSize(16), textAlign: 'center' },
   back: {
     position: 'absolute',

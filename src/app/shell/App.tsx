@@ -1,5 +1,4 @@
 import { StatusBar } from 'react-native'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 
 import { RemoteConfigContextProvider } from '#/app/remoteConfig'
 import { SnackbarHost } from '#/design/toast'
@@ -17,12 +16,12 @@ export function App({ isKnownUser, launchURL }: Props) {
   useDynamicLinks()
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <>
       <RemoteConfigContextProvider>
         <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
         <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
       </RemoteConfigContextProvider>
       <SnackbarHost />
-    </SafeAreaProvider>
+    </>
   )
 }

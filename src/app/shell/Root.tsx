@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
@@ -31,18 +32,20 @@ export function Root() {
 
   return (
     <GestureHandlerRootView {...rootDirection} style={styles.screen}>
-      <KeyboardProvider>
-        <QueryClientProvider client={queryClient}>
-          <Provider store={launch.store}>
-            <RegionConfigContextProvider countryCode={launch.countryCode}>
-              <SignInGate>
-                <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
-              </SignInGate>
-            </RegionConfigContextProvider>
-          </Provider>
-          <CustomToast />
-        </QueryClientProvider>
-      </KeyboardProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <KeyboardProvider>
+          <QueryClientProvider client={queryClient}>
+            <Provider store={launch.store}>
+              <RegionConfigContextProvider countryCode={launch.countryCode}>
+                <SignInGate>
+                  <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
+                </SignInGate>
+              </RegionConfigContextProvider>
+            </Provider>
+            <CustomToast />
+          </QueryClientProvider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
     </GestureHandlerRootView>
   )
 }
