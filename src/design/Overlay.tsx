@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type ReactNode, use, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { onBackPress } from '#/platform/backButton'
+import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
 
 import { CustomToast, SnackbarHost } from './toast'
@@ -49,19 +50,12 @@ export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...p
     })
   }, [isVisible, onBack])
 
+  const { height } = useWindowDimensions()
   const fade = useAnimatedStyle(() => ({ opacity: shown.get() }))
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - shown.get()) * windowSize.height }],
-  }))
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - shown.get()) * height }] }))
 
   return (
-    <Modal
-      visible={drawn}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={() => onBack?.()}
-    >
+    <Layer isDrawn={drawn} onBack={onBack}>
       <GestureHandlerRootView style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
         <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
           {props.children}
@@ -79,7 +73,7 @@ export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...p
         <CustomToast />
         <SnackbarHost />
       </GestureHandlerRootView>
-    </Modal>
+    </Layer>
   )
 }
 

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { Modal } from 'react-native'
+
+export type LayerProps = { isDrawn: boolean; onBack?: () => void; children: ReactNode }
+
+/** A window of its own, above the screens and above the layers that opened before. */
+export const Layer = ({ isDrawn, onBack, children }: LayerProps) => (
+  <Modal
+    visible={isDrawn}
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={() => onBack?.()}
+  >
+    {children}
+  </Modal>
+)
