@@ -3,7 +3,6 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
-import { windowSize } from '#/platform/window'
 
 import { AppButton } from './AppButton'
 import { AppText } from './AppText'
@@ -24,7 +23,7 @@ export function RequiredSignInModal({ modalRef, closeModal, openSignIn }: Props)
     crash.log('Selected_Cancel_SignIn_SignUp_Bid_Guest')
   }
   return (
-    <Modalize ref={modalRef} modalHeight={windowSize.height * 0.6} disableTouchOutsideToClose={false}>
+    <Modalize ref={modalRef} viewStyles={styles.sheet} disableTouchOutsideToClose={false}>
       <View testID="modalRequiredSignIn">
         <View style={styles.band}>
           <Image source={Images.requiredSiginPhoneIcon} style={styles.picture} />
@@ -47,6 +46,7 @@ export function RequiredSignInModal({ modalRef, closeModal, openSignIn }: Props)
 }
 
 const styles = StyleSheet.create({
+  sheet: { minHeight: '60%' },
   band: { height: 180, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F9F9FA' },
   picture: { width: 90, height: 135, resizeMode: 'contain' },
   title: { marginVertical: 30, marginHorizontal: 24, fontSize: 18, textAlign: 'center' },
