@@ -58,7 +58,10 @@ const config: ExpoConfig = {
     associatedDomains: linkDomains.map((domain) => `applinks:${domain}`),
   },
   plugins: [
-    ['expo-splash-screen', { image: './src/Images/appicon/splash-icon.png', backgroundColor: PRIMARY }],
+    [
+      'expo-splash-screen',
+      { image: './src/Images/appicon/splash-icon.png', imageWidth: 180, backgroundColor: '#ffffff' },
+    ],
     [
       'expo-font',
       {
