@@ -98,8 +98,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderRadius: 2.5,
     borderColor: COLORS.border,
-    // A browser would draw a frame around the field in use.
-    outlineWidth: 0,
     fontSize: normalizeFontSize(14),
     // A phone swaps the sides of a text, but not those of an input.
     textAlign: isRTL ? 'right' : 'left',
