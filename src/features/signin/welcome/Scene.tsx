@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     fontSize: normalizeFontSize(15),
     lineHeight: normalizeFontSize(24),
     textAlign: 'center',
-    color: COLORS.darkGray,
+    color: COLORS.grayText2,
   },
 })
