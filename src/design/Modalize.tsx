@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
+import { FootSpace } from './FootSpace'
 import { Overlay } from './Overlay'
 import { APP_COLORS } from './tokens'
 
@@ -48,6 +49,7 @@ export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClo
         ]}
       >
         {props.children}
+        <FootSpace />
       </View>
     </Overlay>
   )
