@@ -26,7 +26,12 @@ type Props = {
 export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
   const [isVisible, setVisible] = useState(false)
   const next = useRef<() => void>(undefined)
-  useImperativeHandle(ref, () => ({ open: () => setVisible(true), close }), [])
+  useImperativeHandle(ref, () => ({ open, close }), [])
+
+  function open() {
+    next.current = undefined
+    setVisible(true)
+  }
 
   function close(then?: () => void) {
     next.current = then
