@@ -1,3 +1,5 @@
+import type { Search } from '#/data/records'
+
 import { createMarketplace, type Marketplace } from '../sandbox/app'
 
 /** Answers the app's requests from a marketplace of this test's own, in this process. */
@@ -5,6 +7,19 @@ export function startMarketplace(options?: Parameters<typeof createMarketplace>[
   const marketplace = createMarketplace(options)
   global.fetch = (input, init) => marketplace.fetch(new Request(input, init))
   return marketplace
+}
+
+/** What the search engine is asked from now on, oldest first. */
+export function recordSearches() {
+  const searches: Search[] = []
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    if (input instanceof Request && input.url.includes('multi_search')) {
+      searches.push(...(await input.clone().json()).searches)
+    }
+    return answer(input, init)
+  }
+  return searches
 }
 
 /** Turns one of the marketplace's test controls, "fault" or "clock" for instance. */
