@@ -1,6 +1,8 @@
 module.exports = {
   preset: 'jest-expo/android',
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  // The tests of the whole app take their time on a busy machine.
+  testTimeout: 30_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '/make/'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],

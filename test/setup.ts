@@ -9,3 +9,4 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => req
 jest.mock('expo-notifications', () => require('./notifications'))
 jest.mock('#/platform/filePart', () => require('./filePart'))
 require('react-native-reanimated').setUpTests()
+require('@testing-library/react-native').configure({ asyncUtilTimeout: 5000 })

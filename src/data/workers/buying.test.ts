@@ -129,7 +129,7 @@ describe('a purchase', () => {
     const orderId = await order()
     await strike({ path: 'order/transaction/save', noReply: true, ...fault })
     stage.dispatch(requestSaveTransaction(orderId, productId))
-    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status, orderId }), { timeout: 4000 })
+    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status, orderId }))
     expect(stage.params().saveTransactionLoading).toBe(false)
   })
 

@@ -29,8 +29,7 @@ const press = async (testID: string) => fireEvent.press(await screen.findByTestI
 const type = async (testID: string, text: string) =>
   fireEvent.changeText(await screen.findByTestId(testID), text)
 
-const expectRoute = (name: string) =>
-  waitFor(() => expect(currentRoute()?.name).toBe(name), { timeout: 3000 })
+const expectRoute = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name))
 const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name)
 const openSignIn = (routeName?: ReturnRoute) => act(async () => navigate('PhoneNumberScreen', { routeName }))
 

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { Provider } from 'react-redux'
@@ -9,8 +9,6 @@ import { loadTexts } from '#/i18n/translate'
 
 import { startMarketplace } from '../../../../test/marketplace'
 import { FilterModal } from './FilterModal'
-
-configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>

@@ -1,14 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, configure, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { goBack } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
-
-jest.setTimeout(30_000)
-configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 

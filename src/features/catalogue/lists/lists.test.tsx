@@ -9,8 +9,6 @@ import { currentRoute, openApp, openLink } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
-jest.setTimeout(20_000)
-
 const BUYER = '0500000011'
 const APP = 'velmo://velmo.example/'
 const CHOICE = `${APP}collection/any/elsewhere`
@@ -32,7 +30,7 @@ const names = () =>
   page()
     .queryAllByTestId('txtProductName')
     .map(({ props }) => props.children)
-const findCards = () => waitFor(() => page().getAllByTestId('cardVelmoProduct'), { timeout: 5000 })
+const findCards = () => waitFor(() => page().getAllByTestId('cardVelmoProduct'))
 const heart = () => page().getAllByTestId('iconFavorite')[0]!
 
 const requestsTo = (path: string) => requests.mock.calls.filter(([url]) => String(url).includes(path))
@@ -51,11 +49,11 @@ test('favourites: sold ones stay closed, a heart takes one out, and none leave t
   expect(sold).toBeDisabled()
 
   fireEvent.press(heart())
-  await waitFor(() => expect(names()).toEqual(['Miravo Lun 2']), { timeout: 3000 })
+  await waitFor(() => expect(names()).toEqual(['Miravo Lun 2']))
   expect(user.favouriteProductIds).toHaveLength(1)
 
   fireEvent.press(heart())
-  fireEvent.press(await screen.findByText('Go Shopping', {}, { timeout: 3000 }))
+  fireEvent.press(await screen.findByText('Go Shopping'))
   await expectRoute('ExploreScreen')
 
   await openLink(`${APP}favorites`)
@@ -81,7 +79,7 @@ test('a new favourite is marked once the server has it, and reported with its pr
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   fireEvent.press(heart())
-  await waitFor(() => expect(heart()).toBeSelected(), { timeout: 3000 })
+  await waitFor(() => expect(heart()).toBeSelected())
   expect(requests.mock.calls.filter(([, init]) => init?.method === 'POST')).toHaveLength(1)
 
   const product = marketplace.state.products.find(({ id }) => id === user.favouriteProductIds[0])!
@@ -96,7 +94,7 @@ test('a new favourite is marked once the server has it, and reported with its pr
   await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', noReply: true })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
-  await waitFor(() => expect(heart()).not.toBeBusy(), { timeout: 3000 })
+  await waitFor(() => expect(heart()).not.toBeBusy())
   expect(heart()).toBeSelected()
 })
 

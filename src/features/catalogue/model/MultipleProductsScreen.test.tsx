@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, configure, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import type { Search } from '#/data/records'
 import { push } from '#/navigation/navigate'
@@ -7,9 +7,6 @@ import { serviceCalls } from '#/platform/recorder'
 
 import { openApp, openLink } from '../../../../test/app'
 import { startMarketplace } from '../../../../test/marketplace'
-
-jest.setTimeout(30_000)
-configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 /** What the search engine was asked, oldest first. */

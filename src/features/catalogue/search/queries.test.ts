@@ -1,4 +1,4 @@
-import { act, configure, waitFor } from '@testing-library/react-native'
+import { act, waitFor } from '@testing-library/react-native'
 
 import { successSettings } from '#/data/actions'
 import type { Filters } from '#/data/records'
@@ -7,8 +7,6 @@ import { store } from '#/data/store'
 import { drawHook } from '../../../../test/drawHook'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { useProductsByModel, useSearchQuery } from './queries'
-
-configure({ asyncUtilTimeout: 5000 })
 
 let marketplace: ReturnType<typeof startMarketplace>
 let requests: jest.SpyInstance
