@@ -19,6 +19,7 @@ export async function openURL(url: string) {
 }
 
 export const getInitialURL = async () => initialURL
+export const takeLaunchURL = getInitialURL
 
 export function onURL(listener: (url: string) => void) {
   listeners.add(listener)

@@ -1,7 +1,9 @@
 import { reloadAppAsync } from 'expo'
 
-/**
- * Runs the app's scripts again from the entry. A phone hands the link that started the app to the new run too; a
- * browser does so only with `keepsLink`.
- */
-export const restartApp = (_options?: { keepsLink: boolean }) => reloadAppAsync()
+import { rememberLaunchURL } from './linking'
+
+/** Runs the app's scripts again from the entry, without the link that started them unless `keepsLink`. */
+export async function restartApp({ keepsLink } = { keepsLink: false }) {
+  if (!keepsLink) await rememberLaunchURL()
+  await reloadAppAsync()
+}

@@ -74,7 +74,7 @@ test('the store stands even when nothing can be read', async () => {
   mockPhone.isRTL = true
   expect(await open()).toMatchObject({ isKnownUser: true, countryCode: 'ae' })
 
-  const READS = 4
+  const READS = 5
   for (let read = 0; read < READS; read++) {
     jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('no storage'))
   }

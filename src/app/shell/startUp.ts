@@ -4,7 +4,7 @@ import { ReadLocaleKey, ReadRestartedKey, switchLocale, WriteRestartedKey } from
 import type { Language } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 import { forceDirection, isRTL } from '#/platform/direction'
-import { getInitialURL } from '#/platform/linking'
+import { takeLaunchURL } from '#/platform/linking'
 import { restartApp } from '#/platform/restart'
 import { readText } from '#/platform/storage'
 
@@ -21,7 +21,7 @@ export type Launch = {
 export async function startUp(): Promise<Launch | undefined> {
   const [isKnownUser, launchURL, mustRestart] = await Promise.all([
     orElse(false, async () => Boolean(await readText('notFirstTimeUser'))),
-    orElse(null, getInitialURL),
+    orElse(null, takeLaunchURL),
     orElse(false, restoreLanguage),
   ])
   const countryCode = (await readCountryCode()) ?? DEFAULT_REGION
