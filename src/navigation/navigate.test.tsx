@@ -17,7 +17,10 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
   expect(open().slice(1)).toEqual([['Brands', { categoryID: 'phones' }]])
 
   act(() => push('ProductDetailsScreen', { id: '1' }))
-  act(() => push('ProductDetailsScreen', { id: '2' }))
+  act(() => {
+    push('ProductDetailsScreen', { id: '2' })
+    push('ProductDetailsScreen', { id: '2' })
+  })
   act(() => navigate('ProductDetailsScreen', { id: '3' }))
   expect(open().slice(2)).toEqual([
     ['ProductDetailsScreen', { id: '1' }],

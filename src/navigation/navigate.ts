@@ -37,9 +37,12 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigationRef.dispatch(CommonActions.navigate(path[0]!, nested, { pop: true, merge: nested === undefined }))
 }
 
-/** Opens a further copy of a screen, above one that may be open already. */
+/** Opens a further copy of a screen, above one that may be open already. A second quick tap opens none. */
 export function push<Name extends keyof RootParams>(name: Name, ...[params]: ParamsOf<Name>) {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params as object | undefined))
+  if (!navigationRef.isReady()) return
+  const front = navigationRef.getCurrentRoute()
+  if (front?.name === name && JSON.stringify(front.params) === JSON.stringify(params)) return
+  navigationRef.dispatch(StackActions.push(name, params as object | undefined))
 }
 
 export function goBack(steps = 1) {
