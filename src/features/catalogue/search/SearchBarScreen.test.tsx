@@ -86,6 +86,12 @@ test('a suggestion and a typed text each open their products, the latter also wh
 })
 
 test('a text without suggestions says so from five letters on, and leads to the catalogue', async () => {
+  await strike({ noReply: true, times: undefined })
+  type('Orvella')
+  await waitFor(() => expect(clear()).toBeTruthy())
+  expect(screen.queryByText('No result found!')).toBeNull()
+  await control(marketplace, 'clear-faults')
+
   type('qwer')
   await waitFor(() => expect(clear()).toBeTruthy())
   expect(screen.queryByText('No result found!')).toBeNull()

@@ -8,7 +8,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
 import { isRTL, textEnd, textStart } from '#/platform/direction'
@@ -24,7 +24,7 @@ const SHORTEST_ANSWERED = 5
 export function SearchBarScreen() {
   const { top } = useSafeAreaInsets()
   const [valueTerm, setValueTerm] = useState('')
-  const { suggestData, isSuggestLoading } = useSuggestQuery({ query: valueTerm })
+  const { suggestData, isSuggestLoading, isUnknown } = useSuggestQuery({ query: valueTerm })
   const textAlign = useSideOfScript(valueTerm)
 
   useEffect(() => {
@@ -41,8 +41,6 @@ export function SearchBarScreen() {
     setValueTerm('')
   }
 
-  const hasNoResult = !suggestData.length && !isSuggestLoading && valueTerm.length >= SHORTEST_ANSWERED
-
   return (
     <View testID="screenSearch" style={[styles.screen, { paddingTop: top }]}>
       <VelmoSearchBar
@@ -52,7 +50,7 @@ export function SearchBarScreen() {
         onSubmitEditing={() => search(valueTerm)}
         isLoading={isSuggestLoading}
       />
-      {hasNoResult ? (
+      {isUnknown && valueTerm.length >= SHORTEST_ANSWERED ? (
         <NoResult term={valueTerm} />
       ) : (
         <FlatList
@@ -125,6 +123,6 @@ const styles = StyleSheet.create({
   noResult: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
   picture: { width: horizontalScale(200), height: horizontalScale(200), resizeMode: 'contain' },
   title: { ...FONTS.semi_bold, marginVertical: verticalScale(12), fontSize: normalizeFontSize(18) },
-  line: { lineHeight: normalizeFontSize(24), textAlign: 'center', color: COLORS.darkGray },
+  line: { lineHeight: normalizeFontSize(24), textAlign: 'center', color: PALETTE.grey_500 },
   explore: { marginTop: verticalScale(24) },
 })

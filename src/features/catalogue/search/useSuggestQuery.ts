@@ -7,12 +7,12 @@ import { useTypeSenseSearch } from './useTypeSenseSearch'
 
 const SHORTEST = 4
 
-type Answer = { query: string; suggestData: SuggestionHit[] }
+type Answer = { query: string; suggestData: SuggestionHit[]; hasFailed: boolean }
 
 /** What to search for, by the text typed so far. A shorter text, or a failed search, leaves the last answer. */
 export function useSuggestQuery({ query }: { query: string }) {
   const collection = useTypeSenseSearch().productsIndexSuggestSettings
-  const [answer, setAnswer] = useState<Answer>({ query: '', suggestData: [] })
+  const [answer, setAnswer] = useState<Answer>({ query: '', suggestData: [], hasFailed: false })
   const latest = useRef('')
   const isAsked = Boolean(collection) && query.length >= SHORTEST
 
@@ -24,6 +24,7 @@ export function useSuggestQuery({ query }: { query: string }) {
       setAnswer((last) => ({
         query,
         suggestData: hits?.map(({ document }) => document) ?? last.suggestData,
+        hasFailed: !hits,
       }))
     }
     multiSearch<SuggestionHit>({ collection, q: query, query_by: 'q' }).then(
@@ -32,5 +33,12 @@ export function useSuggestQuery({ query }: { query: string }) {
     )
   }, [collection, isAsked, query])
 
-  return { suggestData: answer.suggestData, isSuggestLoading: isAsked && answer.query !== query }
+  const { suggestData, hasFailed } = answer
+  const hasEnded = answer.query === query
+  return {
+    suggestData,
+    isSuggestLoading: isAsked && !hasEnded,
+    /** The engine knows nothing for this text. A failed search doesn't tell. */
+    isUnknown: hasEnded && !hasFailed && suggestData.length === 0,
+  }
 }
