@@ -54,7 +54,7 @@ export const ExpandableView = ({ data, header, onPress, imageOnly = false, testI
               style={imageOnly ? styles.picture : styles.icon}
             />
           )}
-          {!imageOnly && (
+          {!(imageOnly && image) && (
             <AppText testID={`txt${testID}`} style={[styles.text, isSelected && styles.selectedText]}>
               {displayName}
             </AppText>

@@ -23,5 +23,6 @@ const addressOf = (categoryId: Id, brandId: Id) =>
 
 const joined = (replies: UseQueryResult<Reply>[]) => ({
   models: replies.flatMap(({ data }) => data?.responseData ?? []),
-  isLoading: replies.some(({ isLoading }) => isLoading),
+  // A failed read is repeated, but nobody has to wait for that.
+  isLoading: replies.some(({ isLoading, failureCount }) => isLoading && failureCount === 0),
 })
