@@ -21,7 +21,7 @@ import { FilterButton } from './FilterButton'
 import { useModels } from './useModels'
 import { usePriceLabel } from './usePriceLabel'
 
-export const PRICE_RANGES = [
+const PRICE_RANGES = [
   '0-1000',
   '1001-2000',
   '2001-3000',

@@ -7,7 +7,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-export const NON_EXPANDED_ITEMS_COUNT = 5
+const NON_EXPANDED_ITEMS_COUNT = 5
 
 type Props<Item> = {
   data: readonly Item[]

@@ -8,7 +8,7 @@ const oneOf = (field: string, values: readonly string[] | undefined) =>
   values?.length ? `${field}:[${values.join(',')}]` : ''
 
 /** "1001-2000" as the engine writes it. A single price stays as it is. */
-export function getPriceRangeFilter({ range }: { range: string }) {
+function getPriceRangeFilter({ range }: { range: string }) {
   const [from = '', to] = range.split('-')
   return to ? `${from} .. ${to}` : from
 }
