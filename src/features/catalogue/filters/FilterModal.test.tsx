@@ -54,11 +54,11 @@ async function drag(from: number, to: number) {
 }
 
 test('the lower thumb is the lowest price and the upper one the highest, and clearing resets both', async () => {
-  await drag(1, 20)
-  await drag(99, 60)
-  expect(prices()).toEqual([2000, 6000])
+  await drag(1, 70)
+  await drag(99, 80)
+  expect(prices()).toEqual([7000, 8000])
   press('Apply Filter')
-  await expectRequest('priceMax=6000&apriceMin=2000&brands=&models=')
+  await expectRequest('priceMax=8000&apriceMin=7000&brands=&models=')
   expect(close).toHaveBeenCalled()
 
   fireEvent.press(screen.getAllByText('Clear').at(-1)!)

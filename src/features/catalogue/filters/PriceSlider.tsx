@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { useSharedValue } from 'react-native-reanimated'
 
 import { COLORS, PALETTE } from '#/design/tokens'
 import { isRTL } from '#/platform/direction'
@@ -11,27 +12,30 @@ export const WHOLE_RANGE: PriceRange = { lowest: 0, highest: 10_000 }
 
 const STEP = 100
 
-/** The end that is nearer to the price goes there. */
-function moved({ lowest, highest }: PriceRange, price: number): PriceRange {
-  return price - lowest < highest - price ? { lowest: price, highest } : { lowest, highest: price }
-}
+/** One end goes to the price, as far as the other lets it. */
+const moved = ({ lowest, highest }: PriceRange, isLowest: boolean, price: number): PriceRange =>
+  isLowest ? { lowest: Math.min(price, highest), highest } : { lowest, highest: Math.max(price, lowest) }
 
 type Props = { range: PriceRange; onChange: (range: PriceRange) => void }
 
 /** A line of prices with a thumb at either end of the range. */
 export function PriceSlider({ range, onChange }: Props) {
   const [width, setWidth] = useState(0)
+  const isLowestHeld = useSharedValue(false)
   const share = (price: number) => `${(price / WHOLE_RANGE.highest) * 100}%` as const
+
+  function priceAt(x: number) {
+    const part = Math.min(Math.max((isRTL ? width - x : x) / width, 0), 1)
+    return Math.round((part * WHOLE_RANGE.highest) / STEP) * STEP
+  }
 
   const drag = Gesture.Pan()
     .withTestId('priceSlider')
     .runOnJS(true)
     .activeOffsetX([-5, 5])
     .failOffsetY([-10, 10])
-    .onUpdate(({ x }) => {
-      const part = Math.min(Math.max((isRTL ? width - x : x) / width, 0), 1)
-      onChange(moved(range, Math.round((part * WHOLE_RANGE.highest) / STEP) * STEP))
-    })
+    .onStart(({ x }) => isLowestHeld.set(priceAt(x) - range.lowest < range.highest - priceAt(x)))
+    .onUpdate(({ x }) => onChange(moved(range, isLowestHeld.get(), priceAt(x))))
 
   return (
     <GestureDetector gesture={drag}>
