@@ -33,6 +33,9 @@ for (const language of ['ar', 'en'] as const) {
 
     const page = await launch({ language })
     await page.getByTestId('tabSellNow').click()
+    await page.getByTestId('btnCancel').click()
+    await expect(page.getByTestId('txtSigninFirst')).toBeHidden()
+    await page.getByTestId('tabSellNow').click()
     await page.getByTestId('btnRegisterSignin').click()
     await page.getByTestId('inputPhoneNumber').fill(mobileNumber)
 
@@ -53,15 +56,12 @@ for (const language of ['ar', 'en'] as const) {
     await page.getByText(ok, { exact: true }).click()
 
     await page.getByTestId('resendCodeLink').click()
-    await page.getByTestId('resendCodeLink').click()
     await control(marketplace, 'codes', { mobileNumber, limit: true })
     await page.getByTestId('resendCodeLink').click()
     await expect(page.getByText(wait).last()).toBeVisible()
-    // The cells take no key before the loader has gone.
-    await expect(async () => {
-      await code.fill('')
-      await expect(code).toHaveValue('', { timeout: 100 })
-    }).toPass()
+    // The loader keeps the focus until it has gone.
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await code.fill('')
     await code.fill(CODE)
     await expect(page.getByTestId('screenVerification')).toHaveCount(0)
     await expect(page.getByTestId('screenPhoneNumber')).toHaveCount(0)

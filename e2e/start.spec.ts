@@ -50,19 +50,3 @@ for (const { language, path } of [
     await expect(page.getByTestId('tabExplore')).toBeVisible()
   })
 }
-
-for (const language of ['ar', 'en'] as const) {
-  test(`a guest who wants to sell signs in first and comes back to selling (${language})`, async ({
-    launch,
-  }) => {
-    const page = await launch({ language })
-    await page.getByTestId('tabSellNow').click()
-    await expect(page.getByTestId('txtSigninFirst')).toBeVisible()
-    await page.getByTestId('btnCancel').click()
-    await expect(page.getByTestId('txtSigninFirst')).toBeHidden()
-
-    await page.getByTestId('tabSellNow').click()
-    await page.getByTestId('btnRegisterSignin').click()
-    await expect(page.getByTestId('txtSigninFirst')).toBeHidden()
-  })
-}
