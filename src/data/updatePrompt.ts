@@ -28,7 +28,7 @@ export function askForUpdate() {
   const text = isRTL ? ARABIC : ENGLISH
   showAlert(text.title, text[platformName], [
     { text: text.update, onPress: openStore },
-    { text: text.cancel },
+    { text: text.cancel, style: 'cancel' },
   ])
 }
 
