@@ -5,7 +5,7 @@ import { Alert } from 'react-native'
 import { requestMobileOTP, requestVerifyOTP } from '#/data/actions'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
-import { navigate, navigationRef } from '#/navigation/navigate'
+import { goBack, navigate, navigationRef } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
@@ -121,6 +121,23 @@ describe('a member returns', () => {
     await press('completeProfile')
     await expectRoute(ends)
     expect(email()).toBe('new@mail.com')
+  })
+
+  test('to where they are when they close the e-mail form before it is saved', async () => {
+    const email = withoutEmail(MEMBER)
+    await openApp()
+    await act(async () => navigate('ProductDetailsScreen', { id: 'p1' }))
+    await openSignIn('productStack')
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await expectRoute('CompleteProfileScreen')
+    await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', delay: 200 })
+    await type('email', 'new@mail.com')
+    await press('completeProfile')
+    await act(async () => goBack())
+    await waitFor(() => expect(email()).toBe('new@mail.com'))
+    await act(async () => {})
+    expect(stack()).toEqual(['Home', 'ProductDetailsScreen'])
   })
 })
 

@@ -11,7 +11,7 @@ import { ProfileForm } from './ProfileForm'
 import type { Profile } from './profileRules'
 
 /** Asks a signed-in user for the e-mail that their account lacks. */
-export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScreen'>) {
+export function CompleteProfileScreen({ navigation, route }: ScreenProps<'CompleteProfileScreen'>) {
   const { name, fromOtp, routeName } = route.params ?? {}
   const [isSaving, setSaving] = useState(false)
 
@@ -20,6 +20,8 @@ export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScr
     const refusal = await saveProfile(profile)
     setSaving(false)
     if (refusal) return openToast(refusal, 'e')
+    // A user who has closed the form in the meantime stays where they are.
+    if (!navigation.isFocused()) return
     goBack()
     const staysWhereItAsked = routeName === 'productStack' || routeName === 'guestRoute'
     if (fromOtp && !staysWhereItAsked) navigate('ProductsScreen')
