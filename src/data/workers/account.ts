@@ -4,7 +4,7 @@ import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { setUserLogout } from '#/platform/engagement'
-import { addFreshChatUserInfo, resetUserData } from '#/platform/supportChat'
+import { resetUserData } from '#/platform/supportChat'
 
 import {
   failAddAddress,
@@ -36,6 +36,7 @@ import {
   successUserPreferences,
   successUserProfile,
 } from '../actions'
+import { introduceToChat } from '../chatUser'
 import { deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type { Address, BankDetail, Id, Profile, UserPreferences } from '../records'
 import { endSession } from '../session'
@@ -60,15 +61,9 @@ async function readProfile() {
   const { UserData } = await getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`)
   if (!UserData) return {}
 
-  const { _id, name, mobileNumber, countryCode, user_id, profilePic } = UserData
+  const { _id, name, mobileNumber } = UserData
   mixpanel.identify(_id)
-  addFreshChatUserInfo({
-    firstName: name,
-    phone: mobileNumber,
-    phoneCountryCode: countryCode,
-    userId: user_id,
-    userProperties: { profilePic },
-  })
+  introduceToChat(UserData)
   mixpanel.getPeople().set('$name', name)
   mixpanel.getPeople().set('$phone', mobileNumber)
   return { UserData, address: await getAPI<Addresses>(addressesOf(_id)) }

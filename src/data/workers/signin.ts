@@ -1,5 +1,4 @@
 import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
-import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { closeScreens, navigate } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
@@ -10,7 +9,6 @@ import { trackSignUp } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
 import { asyncWrite, readText, writeText } from '#/platform/storage'
-import { addFreshChatUserInfo } from '#/platform/supportChat'
 
 import {
   failCompleteRegistration,
@@ -26,12 +24,13 @@ import {
   successResedOTP,
   successVerifyOTP,
 } from '../actions'
+import { introduceToChat } from '../chatUser'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI } from '../http'
 import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
 import { endSession } from '../session'
 import { readUser, saveUser, type UserData } from '../storedUser'
 import { DM, V1, V2 } from '../url'
-import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
+import { change, type PayloadOf, request, tell, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
 type Answer<Data = unknown> = {
@@ -148,13 +147,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const { isNewUser } = user
   mixpanel.track(MixpanelParams.Successful_SignIn_SignUp, { isNewUser })
   crash.log(MixpanelParams.Successful_SignIn_SignUp)
-  addFreshChatUserInfo({
-    firstName: user.name,
-    phone: user.mobileNumber,
-    phoneCountryCode: user.countryCode,
-    userId: user.user_id,
-    userProperties: { profilePic: user.profilePic },
-  })
+  introduceToChat(user)
 
   const isRegistered = !isNewUser && (routeName === 'guestRoute' || Boolean(user.name))
   if (isRegistered) welcomeBack(user, routeName)
@@ -232,5 +225,3 @@ function keepCheckDate() {
 }
 
 const dateOf = ({ timestamp = '' }: Answer) => (Number.isNaN(Date.parse(timestamp)) ? null : timestamp)
-
-const tell = (message = translate('noAnswer')) => openToast(message, 'e')
