@@ -1,7 +1,8 @@
 import { conditionOfScore } from './conditions'
 import type { Condition } from './records'
 
-const withRange = (name: string, min: number, max: number) => ({ name, scoreRange: { min, max } }) as Condition
+const withRange = (name: string, min: number, max: number) =>
+  ({ name, scoreRange: { min, max } }) as Condition
 
 const conditions = [
   withRange('sealed', 100, 100),
