@@ -25,7 +25,12 @@ export function ListHead({ title, total, isGrid, onChange, children }: Props) {
       <View style={styles.head}>
         <View style={styles.row}>
           <View style={styles.start}>
-            <AppText testID="txtScreenTitle" accessibilityRole="header" style={styles.title}>
+            <AppText
+              testID="txtScreenTitle"
+              accessibilityRole="header"
+              numberOfLines={2}
+              style={styles.title}
+            >
               {title || translate('availableProducts')}
             </AppText>
             {!!total && (

@@ -123,6 +123,11 @@ const styles = StyleSheet.create({
   noResult: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
   picture: { width: horizontalScale(200), height: horizontalScale(200), resizeMode: 'contain' },
   title: { ...FONTS.semi_bold, marginVertical: verticalScale(12), fontSize: normalizeFontSize(18) },
-  line: { lineHeight: normalizeFontSize(24), textAlign: 'center', color: PALETTE.grey_500 },
+  line: {
+    alignSelf: 'stretch',
+    lineHeight: normalizeFontSize(24),
+    textAlign: 'center',
+    color: PALETTE.grey_500,
+  },
   explore: { marginTop: verticalScale(24) },
 })
