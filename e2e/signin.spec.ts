@@ -61,7 +61,6 @@ for (const language of ['ar', 'en'] as const) {
     await expect(page.getByText(wait).last()).toBeVisible()
     // The loader keeps the focus until it has gone.
     await expect(page.getByRole('dialog')).toHaveCount(0)
-    await code.fill('')
     await code.fill(CODE)
     await expect(page.getByTestId('screenVerification')).toHaveCount(0)
     await expect(page.getByTestId('screenPhoneNumber')).toHaveCount(0)

@@ -179,7 +179,7 @@ describe('a failure leaves the user where they can go on:', () => {
     await control(marketplace, 'codes', { mobileNumber: MEMBER, limit: true })
     await press('resendCodeLink')
     expect(await screen.findByTestId('txtOtpLimit')).toBeVisible()
-    await type('inputOTP', '')
+    expect(screen.getByTestId('inputOTP').props.value).toBe('')
     await type('inputOTP', CODE)
     await expectRoute('ProductsScreen')
   })

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { toEnglishNumber } from '#/app/digits'
@@ -23,6 +23,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
   const { mobileNumber, routeName, shouldRemember } = route.params
   const dispatch = useDispatch()
   const isResending = useParam('resendOTPLoading')
+  const [resends, setResends] = useState(0)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
 
@@ -37,6 +38,11 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
     )
   }
 
+  function resend() {
+    dispatch(resendMobileOTP(mobileNumber))
+    setResends(resends + 1)
+  }
+
   return (
     <SignInPage
       testID="screenVerification"
@@ -44,16 +50,16 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
       heading={{ text: translate('verification'), testID: 'txtHeadingVerification' }}
       hint={{ text: `${translate('enterTheCode')} ${mobileNumber}`, testID: 'txtEnterTheCode' }}
     >
-      <CodeInput testID="inputOTP" accessibilityLabel={translate('verification')} onComplete={verify} />
+      <CodeInput
+        key={resends} // The new code finds empty cells, which the phone can fill from its message.
+        testID="inputOTP"
+        accessibilityLabel={translate('verification')}
+        onComplete={verify}
+      />
       <CodeLimit />
       <AppText testID="txtOtpNotReceived" style={styles.resend}>
         {translate('haveNotRecieved')}{' '}
-        <AppText
-          testID="resendCodeLink"
-          accessibilityRole="button"
-          onPress={() => dispatch(resendMobileOTP(mobileNumber))}
-          style={styles.link}
-        >
+        <AppText testID="resendCodeLink" accessibilityRole="button" onPress={resend} style={styles.link}>
           {translate('resendCode')}
         </AppText>
       </AppText>
