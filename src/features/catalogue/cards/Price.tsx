@@ -60,15 +60,25 @@ function bidOf({ highest_bid, start_bid }: ProductCard) {
   return { isHighest: false, amount: Number.isNaN(start) ? '' : start }
 }
 
+const HEIGHT = normalizeFontSize(26)
+
 const styles = StyleSheet.create({
   label: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
+  // A long amount is never cut short: what has no room beside it wraps out of sight.
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: horizontalScale(4),
-    height: normalizeFontSize(26),
+    height: HEIGHT,
+    overflow: 'hidden',
   },
-  amount: { ...FONTS.bold, flexShrink: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
+  amount: {
+    ...FONTS.bold,
+    fontSize: normalizeFontSize(16),
+    lineHeight: HEIGHT,
+    color: PALETTE.BLACK,
+  },
   bigAmount: { fontSize: normalizeFontSize(18) },
   currency: { ...FONTS.medium, fontSize: normalizeFontSize(8), color: PALETTE.grey_500 },
   bigCurrency: { fontSize: normalizeFontSize(10) },

@@ -60,6 +60,7 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
 const styles = StyleSheet.create({
   card: {
     minWidth: horizontalScale(44),
+    maxWidth: horizontalScale(120),
     alignItems: 'center',
     paddingTop: verticalScale(4),
     paddingBottom: verticalScale(10),

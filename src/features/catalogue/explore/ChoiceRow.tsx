@@ -40,7 +40,10 @@ export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderIt
       contentContainerStyle={look.style}
     >
       {data.map((item, index) => (
-        <View key={item._id} onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}>
+        <View
+          key={item._id + index}
+          onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}
+        >
           {renderItem(item, index)}
         </View>
       ))}

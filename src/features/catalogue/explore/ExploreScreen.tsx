@@ -47,6 +47,7 @@ function Explore() {
 
   function selectCategory(pressed: Category) {
     header.pin()
+    list.current?.scrollToOffset({ offset: 0, animated: false })
     explore.setCategoryId(pressed._id)
     reportView(pressed)
     crash.log(`${MixpanelParams.Selected_Category}-${nameOf(pressed)}`)
@@ -66,7 +67,7 @@ function Explore() {
         {...header.scrollProps}
         data={models}
         numColumns={3}
-        keyExtractor={({ id }) => id}
+        keyExtractor={({ id }, index) => id + index}
         renderItem={({ item }) => <VelmoModelCard item={item} category={category} brand={brand} />}
         ListHeaderComponent={
           isListLoading ? (

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   },
   title: { ...FONTS.semi_bold, flex: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
   more: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
-  row: { gap: horizontalScale(16), paddingHorizontal: horizontalScale(16) },
+  row: { gap: horizontalScale(24), paddingHorizontal: horizontalScale(16) },
   productRow: { minHeight: PHOTO + normalizeFontSize(118) },
   tallRow: { minHeight: PHOTO + normalizeFontSize(142) },
   modelRow: { paddingBottom: verticalScale(24) },

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   point: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
   check: { width: 6, height: 4 },
   pointText: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
-  row: { gap: horizontalScale(12), paddingHorizontal: horizontalScale(16) },
+  row: { gap: horizontalScale(24), paddingHorizontal: horizontalScale(16) },
   card: { width: horizontalScale(120) },
   photo: {
     height: horizontalScale(96),

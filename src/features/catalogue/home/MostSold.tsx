@@ -33,8 +33,8 @@ export function MostSold({ data }: { data: MostSoldModel[] }) {
         contentContainerStyle={styles.content}
       >
         <View style={styles.grid}>
-          {data.map((item) => (
-            <VelmoMostSoldCard key={item.id} item={item} />
+          {data.map((item, index) => (
+            <VelmoMostSoldCard key={item.id + index} item={item} />
           ))}
         </View>
       </ScrollView>

@@ -5,9 +5,9 @@ import { getAPI } from '#/data/http'
 import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
 import type { useUser } from '#/data/user'
-import { isRTL } from '#/platform/direction'
 
 import { useAnotherTry } from '../anotherTry'
+import { byLanguage } from '../cards/byLanguage'
 
 /** The app asks for it while it starts, so that the screen can be drawn with it at once. */
 export const homeQuery = queryOptions({
@@ -33,7 +33,7 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
   const merchants = feeds.find(({ feedType }) => feedType === 'Merchants')
   return {
     isHomeLoading: home.isLoading,
-    banners: isRTL ? banners?.ar : (banners?.en ?? []),
+    banners: byLanguage(banners?.en, banners?.ar),
     categories,
     homeCollections: feeds,
     mostSoldCollection: mostSoldModels,

@@ -18,7 +18,7 @@ import { ListHead } from './ListHead'
 export type ListHandle = { scrollToOffset: (to: { offset: number; animated?: boolean }) => void }
 
 type Props = Favourites &
-  Pick<ScrollViewProps, 'onScroll' | 'onScrollBeginDrag'> & {
+  Pick<ScrollViewProps, 'onScroll'> & {
     data: ProductCard[] | undefined
     title?: string
     /** The number beside the title; none while it is 0 or unknown. */

@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   searchBar: {
     zIndex: 1000,
+    paddingTop: verticalScale(8),
     paddingBottom: verticalScale(12),
     backgroundColor: PALETTE.WHITE,
     ...SHADOWS.M_SHADOW,

@@ -45,14 +45,14 @@ export function BannerStrip({ kind, data }: Props) {
         onScroll={follow}
         contentContainerStyle={styles.row}
       >
-        {data.map((item) => (
-          <VelmoBannerCard key={item.id} item={item} kind={kind} />
+        {data.map((item, index) => (
+          <VelmoBannerCard key={item.id + index} item={item} kind={kind} />
         ))}
       </ScrollView>
       {kind === 'upper' && data.length > 1 && (
         <View style={styles.dots}>
-          {data.map(({ id }, index) => (
-            <View key={id} testID="dotBanner" style={[styles.dot, index === shown && styles.currentDot]} />
+          {data.map((_, index) => (
+            <View key={index} testID="dotBanner" style={[styles.dot, index === shown && styles.currentDot]} />
           ))}
         </View>
       )}
@@ -73,6 +73,7 @@ const VelmoBannerCard = ({ item, kind }: { item: Banner; kind: Props['kind'] }) 
         testID="imgHomePageBanner"
         url={item.bannerImage}
         caller={IMAGE_OPTIMIZATION.CALLER.ADMIN}
+        contentFit="contain"
         style={StyleSheet.absoluteFill}
       />
     </PressNativeTouchable>

@@ -33,6 +33,7 @@ function MiddleBanner({ item }: { item: Banner | undefined }) {
         <Image
           testID="imgHomePageBanner"
           source={item.bannerImage}
+          contentFit="contain"
           transition={150}
           accessible={false}
           style={StyleSheet.absoluteFill}

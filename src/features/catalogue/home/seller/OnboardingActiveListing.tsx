@@ -20,11 +20,11 @@ const GAP = verticalScale(16)
 /** Leads sellers from the head of the home screen to what they have for sale. */
 export function OnboardingActiveListing() {
   const { count, isTipShown, markTipRead } = useActiveListings()
-  const card = useRef<View>(null)
+  const place = useRef<View>(null)
   const [cardTop, setCardTop] = useState(0)
 
   useEffect(() => {
-    if (isTipShown) card.current?.measureInWindow((_x, y) => setCardTop(y))
+    if (isTipShown) place.current?.measureInWindow((_x, y) => setCardTop(y))
   }, [isTipShown])
 
   function open() {
@@ -34,8 +34,8 @@ export function OnboardingActiveListing() {
 
   if (count === 0) return null
   return (
-    <Animated.View style={motion.unfold}>
-      <View ref={card}>
+    <View ref={place}>
+      <Animated.View style={motion.unfold}>
         <PressNativeTouchable testID="bannerActiveListing" onPress={open} style={styles.card}>
           <Image source={Images.boxAdd} style={styles.box} />
           <View style={styles.words}>
@@ -55,9 +55,9 @@ export function OnboardingActiveListing() {
           </View>
           <Image source={Images.newArrow} style={styles.arrow} />
         </PressNativeTouchable>
-      </View>
+      </Animated.View>
       <ListingTooltip isVisible={isTipShown} top={cardTop + HEIGHT} onClose={markTipRead} />
-    </Animated.View>
+    </View>
   )
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 
 import { useUserPreferences } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
@@ -40,19 +40,21 @@ export function PopupShowBadgeCancellationRate() {
       modalStyle={styles.middle}
       style={styles.dialog}
     >
-      {shown.map((alert) => (
-        <View key={alert} testID={alert} style={styles.alert}>
-          <Words alert={alert} />
-          <AppButton
-            title={translate('popupCancellationRate.btnTitle')}
-            onPress={() => openProfile(alert)}
-            style={styles.button}
-          />
-          <PressNativeTouchable hitSlop={8} onPress={() => close(alert)}>
-            <AppText style={styles.cancel}>{translate('popupCancellationRate.cancel')}</AppText>
-          </PressNativeTouchable>
-        </View>
-      ))}
+      <ScrollView bounces={false} overScrollMode="never" showsVerticalScrollIndicator={false}>
+        {shown.map((alert) => (
+          <View key={alert} testID={alert} style={styles.alert}>
+            <Words alert={alert} />
+            <AppButton
+              title={translate('popupCancellationRate.btnTitle')}
+              onPress={() => openProfile(alert)}
+              style={styles.button}
+            />
+            <PressNativeTouchable hitSlop={8} onPress={() => close(alert)}>
+              <AppText style={styles.cancel}>{translate('popupCancellationRate.cancel')}</AppText>
+            </PressNativeTouchable>
+          </View>
+        ))}
+      </ScrollView>
     </AppModal>
   )
 }

@@ -1,6 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, waitFor } from '@testing-library/react-native'
 
+import { successUserPreferences } from '#/data/actions'
+import type { Preferences } from '#/data/records'
+
 import { drawHook } from '../../../../../test/drawHook'
 import { control, startMarketplace } from '../../../../../test/marketplace'
 import { signIn } from '../../../../../test/signIn'
@@ -13,14 +16,26 @@ jest.mock('@react-navigation/native', () => ({
 
 const isExplained = () => AsyncStorage.getItem('showOnboarding')
 
-test('the explanation counts as read 13 seconds after it came up', async () => {
+test('the explanation counts as read 13 seconds after it came up, which an alert puts off', async () => {
   jest.useFakeTimers()
   const marketplace = startMarketplace()
   await signIn(marketplace, '0500000001')
   await control(marketplace, 'fault', { path: 'user/preferences', delay: 5_000 })
-  const { result } = drawHook(useActiveListings)
-  await waitFor(() => expect(result.current.count).toBeGreaterThan(0), { timeout: 10_000 })
+  const { result, store } = drawHook(useActiveListings)
+  const alert = (is_new_badge_alert: boolean) =>
+    act(() =>
+      store.dispatch(
+        successUserPreferences({ responseData: { preferences: { is_new_badge_alert } as Preferences } }),
+      ),
+    )
 
+  alert(true)
+  await waitFor(() => expect(result.current.count).toBeGreaterThan(0), { timeout: 10_000 })
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  expect(await isExplained()).toBeNull()
+
+  alert(false)
+  expect(result.current.isTipShown).toBe(true)
   await act(() => jest.advanceTimersByTimeAsync(12_000))
   expect(await isExplained()).toBeNull()
   await act(() => jest.advanceTimersByTimeAsync(1_000))

@@ -35,15 +35,19 @@ export function useActiveListings() {
     void asyncWrite(KEY, true)
   }
 
-  useEffect(() => {
-    const timer = setTimeout(markTipRead, READING_TIME)
-    return () => clearTimeout(timer)
-  }, [isTipRead])
-
   // An alert comes first: it lies over the same place.
   const preferences = useParam('preferences')
   const isFree = isFocused && preferences !== undefined && dueAlerts(preferences).length === 0
-  return { count, isTipShown: count > 0 && !isTipRead && isFree, markTipRead }
+  const isTipDue = count > 0 && !isTipRead
+  const isTipWaiting = isTipDue && !isFree
+
+  useEffect(() => {
+    if (isTipWaiting) return
+    const timer = setTimeout(markTipRead, READING_TIME)
+    return () => clearTimeout(timer)
+  }, [isTipRead, isTipWaiting])
+
+  return { count, isTipShown: isTipDue && isFree, markTipRead }
 }
 
 /** Undefined when the server refuses: then all stays as it was. */
