@@ -96,10 +96,10 @@ function useLeaving(isVisible: boolean, duration: number, onGone?: () => void) {
   if (isVisible && !drawn) setDrawn(true)
 
   useEffect(() => {
-    if (isVisible) return
+    if (isVisible || !drawn) return
     const timer = setTimeout(() => setDrawn(false), duration)
     return () => clearTimeout(timer)
-  }, [isVisible, duration])
+  }, [isVisible, drawn, duration])
 
   useEffect(() => {
     if (wasDrawn.current && !drawn) onGone?.()
