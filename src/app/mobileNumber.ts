@@ -33,7 +33,6 @@ export function useMobileNumber() {
     number,
     isComplete: number.length >= COMPLETE,
     isValid: !error,
-    clear: () => change(''),
     field: {
       value: number,
       onChangeText: change,
