@@ -7,6 +7,6 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|@sentry/react-native|native-base|react-native-svg|immer|@reduxjs|@gorhom|@shopify|react-redux|typesense|lottie-react-native|standard-navigation))',
+    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|immer|@reduxjs|@shopify|react-redux|typesense|lottie-react-native|standard-navigation))',
   ],
 }
