@@ -24,6 +24,6 @@ export function TermsNPolicies() {
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '90%', height: 600, marginStart: '5%', marginBottom: 20 },
+  panel: { width: '90%', height: 600, flexShrink: 1, marginStart: '5%', marginBottom: 20 },
   title: { ...FONTS.bold, marginBottom: 15, fontSize: 20, color: COLORS.primaryBlue },
 })

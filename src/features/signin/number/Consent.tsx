@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: COLORS.grayText,
   },
-  link: { color: COLORS.secondaryGreen },
+  link: { color: COLORS.primaryBlue },
 })
