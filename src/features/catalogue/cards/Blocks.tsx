@@ -5,9 +5,7 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { windowSize } from '#/platform/window'
 
 /** A grey shape that holds the place of something on its way. Size and corners come with `style`. */
-export const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <Animated.View style={[motion.block, style]} />
-)
+const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => <Animated.View style={[motion.block, style]} />
 
 /** The same in a lighter grey, for places with many of them: it doesn't move. */
 export const StillBlock = ({ style, ...props }: ViewProps) => (

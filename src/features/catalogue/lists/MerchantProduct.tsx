@@ -11,6 +11,7 @@ import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
+import { StillBlock } from '../cards/Blocks'
 import { byLanguage } from '../cards/byLanguage'
 import { FavoriteIcon, type Favourites } from '../cards/FavouriteToggle'
 import { openProduct } from '../cards/openProduct'
@@ -50,14 +51,23 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
   )
 }
 
+/** The places of such offers on their way. */
+export const MerchantProductsLoading = () => (
+  <View style={styles.loading}>
+    {[0, 1, 2, 3, 4, 5].map((index) => (
+      <StillBlock key={index} style={size} />
+    ))}
+  </View>
+)
+
+const size = { width: horizontalScale(163), height: verticalScale(182), borderRadius: 8 }
+
 const styles = StyleSheet.create({
   tile: {
-    width: horizontalScale(163),
-    height: verticalScale(182),
+    ...size,
     padding: horizontalScale(10),
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: 8,
     borderColor: PALETTE.GREY_200,
     backgroundColor: PALETTE.WHITE,
   },
@@ -71,6 +81,13 @@ const styles = StyleSheet.create({
     fontSize: normalizeFontSize(10),
     textDecorationLine: 'line-through',
     color: PALETTE.grey_300,
+  },
+  loading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: verticalScale(16),
+    paddingHorizontal: horizontalScale(16),
   },
   heart: { position: 'absolute', top: horizontalScale(8), start: horizontalScale(8) },
 })

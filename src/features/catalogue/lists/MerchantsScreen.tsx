@@ -9,9 +9,8 @@ import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { VelmoVerticalProductsLoading } from '../cards/Blocks'
 import { useProductsByModel } from '../search/queries'
-import { VelmoMerchantProduct } from './MerchantProduct'
+import { MerchantProductsLoading, VelmoMerchantProduct } from './MerchantProduct'
 
 /** The first ten offers of one model by merchants. */
 export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
@@ -31,7 +30,7 @@ export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
           isLoading ? (
-            <VelmoVerticalProductsLoading />
+            <MerchantProductsLoading />
           ) : (
             <ListEmptyComponent message={translate('noProductsFound')} />
           )

@@ -45,7 +45,7 @@ function MiddleBanner({ item }: { item: Banner | undefined }) {
 
 const MiddleLoading = () => <StillBlock style={styles.middle} />
 
-export const VelmoBannersLoading = () => (
+const VelmoBannersLoading = () => (
   <View testID="loadingBanners" style={styles.loading}>
     <StillBlock style={[STRIPS.upper, styles.card]} />
     <StillBlock style={[STRIPS.upper, styles.card]} />
