@@ -30,6 +30,7 @@ export function useFavoriteQuery() {
 
   return {
     favorites: list.items,
+    isUnknown: list.isUnknown,
     isFavoritesLoading: list.isLoading,
     isFavoritesFetching: list.isFetching,
     isFetchingNextPage: list.isFetchingNextPage,

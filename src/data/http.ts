@@ -5,6 +5,7 @@ import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
+import { soon } from './soon'
 import { readUser } from './storedUser'
 import { askForUpdate } from './updatePrompt'
 
@@ -113,13 +114,4 @@ async function headersOf(method: Method, given: Headers) {
     ...given,
     ...(country && { 'X-Velmo-Country': country.toUpperCase() }),
   } as Headers
-}
-
-/** The value, or the fallback when it takes longer than a person would notice. */
-async function soon<T>(value: Promise<T>, fallback: T): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>
-  const late = new Promise<T>((resolve) => {
-    timer = setTimeout(resolve, 200, fallback)
-  })
-  return Promise.race([value, late]).finally(() => clearTimeout(timer))
 }

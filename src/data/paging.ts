@@ -38,6 +38,8 @@ export function usePagedQuery<Page, Item>({
     isFetching: query.isFetching,
     isFetchingNextPage,
     isError: query.isError,
+    /** Not even the first page could be read. */
+    isUnknown: query.isLoadingError,
     /** Joins a fetch that is under way, so that no page is asked for twice. */
     loadMore: () => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false })

@@ -25,6 +25,8 @@ type Props = Favourites &
     totalProducts?: number
     isLoading?: boolean
     isFetching?: boolean
+    /** The products could not be read: the list doesn't claim that there are none. */
+    isUnknown?: boolean
     onEndReached?: () => void
     /** Scrolls with the list, above its title. What stays in place is drawn by the screen, beside the list. */
     header?: ReactNode
@@ -49,6 +51,7 @@ export function VelmoListGrid({
   totalProducts,
   isLoading = false,
   isFetching = false,
+  isUnknown,
   header,
   listEmptyComponent,
   contentContainerStyle,
@@ -64,7 +67,9 @@ export function VelmoListGrid({
   const [isGrid, setGrid] = useState(false)
   const card = { favorites, addFavorites, removeFavorite, fromFav, categorySelected }
 
-  const empty = listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />
+  const empty = isUnknown
+    ? null
+    : (listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />)
   const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
 
   const common = {

@@ -26,6 +26,7 @@ export function MyFavoritesScreen() {
         fromFav
         isLoading={list.isFavoritesLoading}
         isFetching={list.isFavoritesFetching}
+        isUnknown={list.isUnknown}
         onEndReached={list.loadMore}
         favorites={favorites}
         addFavorites={addFavorites}

@@ -41,6 +41,7 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         listRef={listRef}
         data={search.products}
         isLoading={search.isLoading}
+        isUnknown={search.isUnknown}
         onEndReached={search.onLoadMore}
         onScroll={header.onScroll}
         contentContainerStyle={{ paddingTop: header.room + (list.header ? verticalScale(20) : 0) }}

@@ -79,7 +79,7 @@ test.each([
   await fail()
   const list = drawList({})
   await list.settled()
-  expect(list.now()).toMatchObject({ products: [], totalProducts: 0 })
+  expect(list.now()).toMatchObject({ products: [], totalProducts: 0, isUnknown: true })
 
   await recover()
   act(() => list.now().onSelectedFilter())

@@ -12,6 +12,8 @@ export type ProductSearch = {
   products: SearchHit[]
   /** How many there are in all; 0 before the first answer. */
   totalProducts: number
+  /** The list could not be read at all. */
+  isUnknown: boolean
   /** A page is on its way. */
   isLoading: boolean
   /** Asks for the next page, if there is one and none is on its way. */
@@ -53,6 +55,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   return {
     products: list.items ?? [],
     totalProducts: list.lastPage?.found ?? 0,
+    isUnknown: list.isUnknown,
     isLoading: list.isFetching,
     onLoadMore: list.loadMore,
     onSelectedFilter() {
