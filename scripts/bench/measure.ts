@@ -1,0 +1,199 @@
+import { existsSync, readdirSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+
+import { type Browser, chromium, type Page } from '@playwright/test'
+
+import { createMarketplace, type Marketplace } from '../../sandbox/app'
+import { liveListings } from '../../sandbox/listings'
+import { listen } from '../../sandbox/server'
+
+const RUNS = 5
+const SLOWDOWN = 4
+const SLOW_FRAME = 50
+const PRODUCTS = 500
+/** How far the list is flung: past some sixty of its cards. */
+const WAY = 30_000
+
+const CARD = '[data-testid=cardVelmoProduct]'
+const CARD_TEXT = `${CARD} [data-testid=txtProductName]`
+const LIST = '[data-testid=mppScrollView]'
+const LIST_TEXT = `${LIST} [data-testid=txtScreenTitle]`
+const PRODUCT = '[data-testid=screenProductDetails] [data-testid=txtProductNameInHeader]'
+const EMPTY_APP = '[data-testid=content]'
+
+const builds = process.argv[2] ?? ''
+
+type App = {
+  url: string
+  marketplace: Marketplace
+  /** How long the server has worked on products' records so far. */
+  workedOnProducts: () => number
+}
+
+async function serve(build: string): Promise<App> {
+  const marketplace = createMarketplace()
+  let worked = 0
+  async function fetch(request: Request) {
+    const start = performance.now()
+    const reply = await marketplace.fetch(request)
+    if (request.url.endsWith('/preview')) worked += performance.now() - start
+    return reply
+  }
+  const { url } = await listen({ ...marketplace, fetch }, { dist: join(builds, `${build}-web`) })
+  return { url, marketplace, workedOnProducts: () => worked }
+}
+
+/** Texts: a function would bring helpers of this process along, which the page doesn't know. */
+const inPage = {
+  returningUser: `
+    localStorage.setItem('notFirstTimeUser', 'true')
+    localStorage.setItem('selectedLocale', '"ar"')
+    localStorage.setItem('direction', 'rtl');`,
+  noteWhenDrawn: (text: string) => `
+    window.drawnAt = 0
+    new PerformanceObserver((list) => (window.drawnAt = list.getEntries()[0].renderTime)).observe({ type: 'element' })
+    new MutationObserver((_, observer) => {
+      const found = document.querySelector('${text}')
+      if (!found) return
+      observer.disconnect()
+      found.setAttribute('elementtiming', '')
+    }).observe(document, { childList: true, subtree: true });`,
+  noteTap: `addEventListener('click', (event) => (window.tappedAt = event.timeStamp), { capture: true });`,
+  countSlowFrames: `
+    window.slowFrames = 0
+    window.lastFrame = performance.now()
+    requestAnimationFrame(function next(now) {
+      if (now - lastFrame > ${SLOW_FRAME}) slowFrames++
+      lastFrame = now
+      requestAnimationFrame(next)
+    });`,
+}
+
+async function openPhone(browser: Browser, url: string, awaited: string) {
+  const viewport = { width: 375, height: 812 }
+  const context = await browser.newContext({ viewport, hasTouch: true, isMobile: true })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  await page.addInitScript({ content: inPage.returningUser + inPage.noteWhenDrawn(awaited) })
+  await page.goto(url)
+  return { page, devtools, drawnAt: await whenDrawn(page), close: () => context.close() }
+}
+
+async function whenDrawn(page: Page) {
+  await page.waitForFunction('window.drawnAt', undefined, { timeout: 60_000 })
+  return page.evaluate<number>('window.drawnAt')
+}
+
+async function firstContent(browser: Browser, { url }: App, awaited: string) {
+  const phone = await openPhone(browser, url, awaited)
+  await phone.close()
+  return phone.drawnAt
+}
+
+/** From the tap on a card to its drawn product, less what the server took for it. */
+async function openedProduct(browser: Browser, { url, workedOnProducts }: App) {
+  const { page, close } = await openPhone(browser, url, CARD_TEXT)
+  await page.waitForLoadState('networkidle')
+  const workedBefore = workedOnProducts()
+  await page.evaluate(inPage.noteTap + inPage.noteWhenDrawn(PRODUCT))
+  await page.locator(CARD).first().tap()
+  const taken = (await whenDrawn(page)) - (await page.evaluate<number>('window.tappedAt'))
+  await close()
+  return taken - (workedOnProducts() - workedBefore)
+}
+
+async function slowFrames(browser: Browser, { url }: App, modelId: string) {
+  const { page, devtools, close } = await openPhone(browser, `${url}mpp/${modelId}`, LIST_TEXT)
+  await page.waitForLoadState('networkidle')
+  await page.evaluate(inPage.countSlowFrames)
+  while ((await page.evaluate<number>(`document.querySelector('${LIST}').scrollTop`)) < WAY) {
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: 180,
+      y: 700,
+      yDistance: -3000,
+      speed: 5000,
+      gestureSourceType: 'mouse',
+    })
+  }
+  const count = await page.evaluate<number>('window.slowFrames')
+  await close()
+  return count
+}
+
+/** Puts generated products of one model on sale, and answers with the model. */
+function fill({ state }: Marketplace) {
+  const samples = liveListings(state, 'SA')
+  const modelId = state.models[0]!.id
+  for (let index = 0; index < PRODUCTS; index++) {
+    state.products.push({ ...samples[index % samples.length]!, modelId, id: `generated${index}` })
+  }
+  return modelId
+}
+
+function bundleSize(build: string) {
+  const folder = join(builds, `${build}-android/_expo/static/js/android`)
+  return readdirSync(folder).reduce((sum, file) => sum + statSync(join(folder, file)).size, 0) / 2 ** 20
+}
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+/** The medians of both. They take turns, so that whatever else the machine does falls on both alike. */
+async function inTurns(...measures: (() => Promise<number>)[]) {
+  const results = measures.map((): number[] => [])
+  for (let run = 0; run < RUNS; run++) {
+    for (const [index, measure] of measures.entries()) results[index]!.push(await measure())
+  }
+  return results.map(median) as [number, number]
+}
+
+function print(figure: string, ours: string, other: string, target: string, holds = true) {
+  console.log(figure.padEnd(36), ours.padStart(9), other.padStart(9), ` ${target}${holds ? '' : ': MISSED'}`)
+}
+
+async function main() {
+  const [app, emptyCards, empty] = await Promise.all(['app', 'emptyCards', 'empty'].map(serve))
+  if (!app || !emptyCards || !empty) return
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  print('', 'this app', 'empty', 'target')
+
+  const [start, emptyStart] = await inTurns(
+    () => firstContent(browser, app, CARD_TEXT),
+    () => firstContent(browser, empty, EMPTY_APP),
+  )
+  const times = start / emptyStart
+  print(
+    'first screen with content',
+    ms(start),
+    ms(emptyStart),
+    `at most 2 times, is ${times.toFixed(1)}`,
+    times <= 2,
+  )
+
+  if (existsSync('src/features/product')) {
+    const [opened] = await inTurns(() => openedProduct(browser, app))
+    print('from a card to its drawn product', ms(opened), '', 'at most 150 ms', opened <= 150)
+  } else print('from a card to its drawn product', 'not yet', '', 'at most 150 ms')
+
+  const modelId = fill(app.marketplace)
+  fill(emptyCards.marketplace)
+  const [slow, emptySlow] = await inTurns(
+    () => slowFrames(browser, app, modelId),
+    () => slowFrames(browser, emptyCards, modelId),
+  )
+  print(
+    `frames over ${SLOW_FRAME} ms in a flung list`,
+    `${slow}`,
+    `${emptySlow}`,
+    'no more',
+    slow <= emptySlow,
+  )
+
+  print('Android bundle', `${bundleSize('app').toFixed(1)} MB`, `${bundleSize('empty').toFixed(1)} MB`, '')
+  await browser.close()
+  process.exit()
+}
+
+const ms = (value: number) => `${Math.round(value)} ms`
+
+void main()
