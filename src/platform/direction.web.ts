@@ -10,4 +10,5 @@ export function forceDirection(rtl: boolean) {
 export const textStart = 'start'
 export const textEnd = 'end'
 
-export const rootDirection = { dir: document.documentElement.dir, lang: document.documentElement.lang }
+/** Without the language, which a view would first have to look up the direction of. */
+export const rootDirection = { dir: document.documentElement.dir }

@@ -8,6 +8,7 @@ import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
 import { SignInGate } from '#/app/SignInGate'
+import { soon } from '#/data/soon'
 import { CustomToast } from '#/design/toast'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
@@ -23,10 +24,7 @@ keepSplash()
 export function Root() {
   const [launch, setLaunch] = useState<Launch>()
   useEffect(() => {
-    void startUp().then((started) => {
-      if (started?.isKnownUser) void queryClient.prefetchQuery(homeQuery)
-      setLaunch(started)
-    })
+    void start().then(setLaunch)
   }, [])
   if (!launch) return null
 
@@ -48,6 +46,13 @@ export function Root() {
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )
+}
+
+/** A home page that comes quickly is drawn at once, without placeholders before it. */
+async function start() {
+  const launch = await startUp()
+  if (launch?.isKnownUser) await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
+  return launch
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } })
