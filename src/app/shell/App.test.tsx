@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
@@ -63,7 +63,7 @@ describe('a guest', () => {
     await openApp()
     fireEvent.press(screen.getByTestId(press))
     fireEvent.press(await screen.findByTestId('btnCancel'))
-    await waitForElementToBeRemoved(() => screen.queryByTestId('btnCancel'))
+    await waitFor(() => expect(screen.queryByTestId('btnCancel')).toBeNull())
     await expectRoute('ProductsScreen')
 
     fireEvent.press(screen.getByTestId(press))
