@@ -53,28 +53,20 @@ export function VelmoCarousel({ data, itemWidth, itemHeight, isBig = false, cate
         onScroll={follow}
         onMomentumScrollEnd={follow}
       >
-        {photos.map((url, index) => (
-          <View key={index} style={size}>
-            {(index === 0 || isMoved) && (
-              <Photo
-                testID="imgProduct"
-                url={url}
-                caller={IMAGE_OPTIMIZATION.CALLER.MPP}
-                category={categoryName}
-                style={styles.photo}
-              />
-            )}
-          </View>
+        {(isMoved ? photos : photos.slice(0, 1)).map((url, index) => (
+          <Photo
+            key={index}
+            testID="imgProduct"
+            url={url}
+            caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+            category={categoryName}
+            style={size}
+          />
         ))}
+        {!isMoved && <View style={{ width: itemWidth * (photos.length - 1) }} />}
       </ScrollView>
       {data.tags === Tags.VelmoChoice && <ChoiceFrame isBig={isBig} />}
-      {photos.length > 1 && (
-        <View style={styles.dots}>
-          {photos.map((_, index) => (
-            <View key={index} style={[styles.dot, index === shown && styles.currentDot]} />
-          ))}
-        </View>
-      )}
+      {photos.length > 1 && <Dots count={photos.length} current={shown} />}
     </View>
   )
 }
@@ -91,6 +83,14 @@ function useShownPhoto(id: Id) {
   }
 }
 
+const Dots = ({ count, current }: { count: number; current: number }) => (
+  <View style={styles.dots}>
+    {Array.from({ length: count }, (_, index) => (
+      <View key={index} style={[styles.dot, index === current && styles.currentDot]} />
+    ))}
+  </View>
+)
+
 const ChoiceFrame = ({ isBig }: { isBig: boolean }) => (
   <View style={[StyleSheet.absoluteFill, styles.choice]}>
     <View style={[styles.corner, isBig && styles.bigCorner]}>
@@ -101,7 +101,6 @@ const ChoiceFrame = ({ isBig }: { isBig: boolean }) => (
 
 const styles = StyleSheet.create({
   frame: { borderRadius: 8, overflow: 'hidden', backgroundColor: PALETTE.GREY_100 },
-  photo: { width: '100%', height: '100%' },
   dots: {
     position: 'absolute',
     bottom: horizontalScale(10),

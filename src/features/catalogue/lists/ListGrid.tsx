@@ -79,7 +79,8 @@ export function VelmoListGrid({
     ref: listRef as Ref<never>,
     data,
     keyExtractor: KEY_EXTRACTOR,
-    onEndReachedThreshold: 0.3,
+    // In heights of the list: the next page is there before a fling comes to the end of this one.
+    onEndReachedThreshold: 3,
     ListHeaderComponent: (
       <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={setGrid}>
         {header}
