@@ -25,7 +25,7 @@ for (const [family, file] of Object.entries(FACES)) {
   document.fonts.add(new FontFace(family, `url(${Asset.fromModule(file).uri})`, { display: 'block' }))
 }
 
-/** Nearly every screen needs these, so they come along with the first data. */
-for (const family of ['IBMPlexSansArabic-Regular', 'IBMPlexSansArabic-Medium', 'icomoon']) {
-  document.fonts.load(`1em ${family}`).catch(() => {})
-}
+/** The first screen needs these, so they come along with its data. */
+for (const face of ['Regular', 'Medium', 'SemiBold', 'Bold'])
+  document.fonts.load(`1em IBMPlexSansArabic-${face}`).catch(() => {})
+document.fonts.load('1em icomoon').catch(() => {})

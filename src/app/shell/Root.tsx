@@ -3,16 +3,18 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
 import { SignInGate } from '#/app/SignInGate'
 import { soon } from '#/data/soon'
+import '#/design/fonts'
 import { CustomToast } from '#/design/toast'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
 import { keepSplash } from '#/platform/splash'
+import { windowMetrics } from '#/platform/window'
 
 import { App } from './App'
 import { queryClient } from './queryClient'
@@ -30,7 +32,7 @@ export function Root() {
 
   return (
     <GestureHandlerRootView {...rootDirection} style={styles.screen}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={windowMetrics}>
         <KeyboardProvider>
           <QueryClientProvider client={queryClient}>
             <Provider store={launch.store}>
