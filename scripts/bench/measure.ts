@@ -154,7 +154,9 @@ function print(figure: string, ours: string, other: string, target: string, hold
 async function main() {
   const [app, emptyCards, empty] = await Promise.all(['app', 'emptyCards', 'empty'].map(serve))
   if (!app || !emptyCards || !empty) return
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  // Without the flag, being measured makes the engine read all of a script twice.
+  const args = ['--js-flags=--no-enable-lazy-source-positions']
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args })
   print('', 'this app', 'empty', 'target')
 
   const [start, emptyStart] = await inTurns(
