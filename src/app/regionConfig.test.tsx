@@ -12,6 +12,7 @@ import { RegionConfigContextProvider, useRegionConfig } from './regionConfig'
 
 function open() {
   const store = createAppStore()
+  store.dispatch(requestSettings())
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <RegionConfigContextProvider countryCode="sa">{children}</RegionConfigContextProvider>

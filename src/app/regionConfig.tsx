@@ -1,8 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react'
 
-import { requestSettings } from '#/data/actions'
 import { DEFAULT_REGION, saveCountryCode } from '#/data/country'
-import { useDispatch } from '#/data/store'
 import { translate, translateCode } from '#/i18n/translate'
 
 import { useSetting } from './settings'
@@ -28,11 +26,6 @@ export const useRegionConfig = () => use(RegionConfigContext)
 type Props = { countryCode: string; children: ReactNode }
 
 export function RegionConfigContextProvider({ countryCode, children }: Props) {
-  const dispatch = useDispatch()
-  useEffect(() => {
-    dispatch(requestSettings())
-  }, [countryCode, dispatch])
-
   // A later list without the setting leaves the region as it was.
   const answered = useSetting('region')
   const [region, setRegion] = useState(answered)

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
 
 import { translate } from '#/i18n/translate'
+import { KeyboardAvoidingView } from '#/platform/keyboard'
 
 import { FootSpace } from './FootSpace'
 import { Images } from './images'

@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type ReactNode, use, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { onBackPress } from '#/platform/backButton'
+import { GestureRoot } from '#/platform/gestures'
 import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
 
@@ -33,11 +33,15 @@ export type OverlayProps = {
  * The one layer above the screens: sheets, forms and loaders stand in it. When another screen opens, by a link for
  * example, it steps aside until its own is in front again.
  */
-export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...props }: OverlayProps) {
+export function Overlay({ onGone, ...props }: OverlayProps) {
   const isVisible = useIsInFront() && props.isVisible
-  const shown = useSharedValue(0)
-  const drawn = useLeaving(isVisible, duration, onGone)
+  const drawn = useLeaving(isVisible, props.duration, onGone)
+  return drawn && <OpenLayer {...props} isVisible={isVisible} />
+}
 
+/** Mounted while there is something to see: screens hold many sheets that are never opened. */
+function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
+  const shown = useSharedValue(0)
   useEffect(() => {
     shown.set(withTiming(isVisible ? 1 : 0, { duration }))
   }, [shown, isVisible, duration])
@@ -55,8 +59,8 @@ export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...p
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - shown.get()) * height }] }))
 
   return (
-    <Layer isDrawn={drawn} onBack={onBack}>
-      <GestureHandlerRootView style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
+    <Layer onBack={onBack}>
+      <GestureRoot style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
         <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
           {props.children}
         </Animated.View>
@@ -72,7 +76,7 @@ export function Overlay({ duration, slides, onBack, onPressOutside, onGone, ...p
         )}
         <CustomToast />
         <SnackbarHost />
-      </GestureHandlerRootView>
+      </GestureRoot>
     </Layer>
   )
 }

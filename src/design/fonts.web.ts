@@ -20,12 +20,12 @@ const FACES = {
   icomoon: require('../Images/font/icomoon.ttf'),
 }
 
+/** The first screen needs these, so they come along with its data. */
+const EARLY = /-(Regular|Medium|SemiBold|Bold)$|icomoon/
+
 /** A face is fetched when a text first asks for it, and the text waits rather than change its look. */
 for (const [family, file] of Object.entries(FACES)) {
-  document.fonts.add(new FontFace(family, `url(${Asset.fromModule(file).uri})`, { display: 'block' }))
+  const face = new FontFace(family, `url(${Asset.fromModule(file).uri})`, { display: 'block' })
+  document.fonts.add(face)
+  if (EARLY.test(family)) face.load().catch(() => {})
 }
-
-/** The first screen needs these, so they come along with its data. */
-for (const face of ['Regular', 'Medium', 'SemiBold', 'Bold'])
-  document.fonts.load(`1em IBMPlexSansArabic-${face}`).catch(() => {})
-document.fonts.load('1em icomoon').catch(() => {})

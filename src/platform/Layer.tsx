@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { Modal } from 'react-native'
 
-export type LayerProps = { isDrawn: boolean; onBack?: () => void; children: ReactNode }
+export type LayerProps = { onBack?: () => void; children: ReactNode }
 
 /** A window of its own, above the screens and above the layers that opened before. */
-export const Layer = ({ isDrawn, onBack, children }: LayerProps) => (
+export const Layer = ({ onBack, children }: LayerProps) => (
   <Modal
-    visible={isDrawn}
+    visible
     transparent
     statusBarTranslucent
     navigationBarTranslucent

@@ -1,18 +1,19 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { RegionConfigContextProvider } from '#/app/regionConfig'
 import { SignInGate } from '#/app/SignInGate'
+import { requestSettings } from '#/data/actions'
 import { soon } from '#/data/soon'
 import '#/design/fonts'
 import { CustomToast } from '#/design/toast'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
+import { GestureRoot } from '#/platform/gestures'
+import { KeyboardProvider } from '#/platform/keyboard'
 import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 
@@ -31,7 +32,7 @@ export function Root() {
   if (!launch) return null
 
   return (
-    <GestureHandlerRootView {...rootDirection} style={styles.screen}>
+    <GestureRoot {...rootDirection} style={styles.screen}>
       <SafeAreaProvider initialMetrics={windowMetrics}>
         <KeyboardProvider>
           <QueryClientProvider client={queryClient}>
@@ -46,13 +47,17 @@ export function Root() {
           </QueryClientProvider>
         </KeyboardProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 
-/** A home page that comes quickly is drawn at once, without placeholders before it. */
+/**
+ * The settings say how prices and pictures are drawn, so they are asked for first. A home page that comes quickly
+ * is drawn at once, without placeholders before it.
+ */
 async function start() {
   const launch = await startUp()
+  launch?.store.dispatch(requestSettings())
   if (launch?.isKnownUser) await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
   return launch
 }

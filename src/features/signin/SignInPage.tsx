@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { Image, StatusBar, StyleSheet, View } from 'react-native'
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { KeyboardAwareScrollView } from '#/platform/keyboard'
 
 type Line = { text: string; testID: string }
 

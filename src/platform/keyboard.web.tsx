@@ -1,0 +1,13 @@
+import { Fragment } from 'react'
+import { ScrollView, type ScrollViewProps, View, type ViewProps } from 'react-native'
+
+/** A browser keeps the focused field above the keyboard by itself. */
+export const KeyboardProvider = Fragment
+
+type AvoidingProps = ViewProps & { behavior?: string }
+export const KeyboardAvoidingView = ({ behavior: _, ...props }: AvoidingProps) => <View {...props} />
+
+type AwareProps = ScrollViewProps & { bottomOffset?: number }
+export const KeyboardAwareScrollView = ({ bottomOffset: _, ...props }: AwareProps) => (
+  <ScrollView {...props} />
+)
