@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { ProductCard } from '#/data/records'
@@ -21,7 +22,7 @@ type Props = Favourites & {
 }
 
 /** The card of a list in one column. */
-export function VelmoBigVerticalProductCard({
+export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProductCard({
   item,
   fromFav = false,
   categorySelected,
@@ -58,7 +59,7 @@ export function VelmoBigVerticalProductCard({
       <InstalmentHint item={item} />
     </CardFrame>
   )
-}
+})
 
 const WIDTH = windowSize.width - 32
 

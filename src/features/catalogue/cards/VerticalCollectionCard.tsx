@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/Photo'
@@ -20,7 +21,7 @@ type Props = Favourites & {
 }
 
 /** The small card of horizontal rows. */
-export function VelmoVerticalCollectionCard({
+export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollectionCard({
   item,
   onPress = () => openProduct(item),
   ...favourites
@@ -60,7 +61,7 @@ export function VelmoVerticalCollectionCard({
       )}
     </CardFrame>
   )
-}
+})
 
 const SIZE = horizontalScale(127)
 

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Cars } from '#/constants/tables'
@@ -26,7 +27,7 @@ type Props = Favourites & {
 }
 
 /** The card of a list in two columns. Its list says what the devices are, so that only cars need a name. */
-export function VelmoVerticalProductCard({
+export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
   item,
   fromFav = false,
   categoryName,
@@ -59,7 +60,7 @@ export function VelmoVerticalProductCard({
       )}
     </CardFrame>
   )
-}
+})
 
 const SIZE = horizontalScale(171)
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
 import { Tags } from '#/constants/tables'
@@ -21,7 +21,7 @@ type Item = ProductCard | MerchantModel
 const isProduct = (item: Item): item is ProductCard => 'productId' in item
 
 /** A collection of the marketplace's, with the way to all of it: that of the shops holds no products. */
-export function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourites }) {
+export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourites }) {
   const name = byLanguage(feed.enName, feed.arName)
 
   const openAll = () =>
@@ -45,7 +45,7 @@ export function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourit
       <Cards testID={feed.enName} data={feed.items} favourites={favourites} />
     </View>
   )
-}
+})
 
 type RecentProps = { data: ProductCard[] | undefined; favourites: Favourites }
 

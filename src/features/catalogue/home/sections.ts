@@ -1,8 +1,9 @@
 import type { Feed } from '#/data/records'
 
-export type HomeSection = Feed | 'most_sold' | 'lower_banners'
+export type HomeSection = Feed | 'most_sold' | 'lower_banners' | 'reasons'
 
-/** The marketplace's feeds with the two fixed sections among the first of them. */
+/** The marketplace's feeds with two fixed sections among the first of them, and the reasons to buy at the end. */
 export function homeSections([first, second, ...others]: Feed[]): HomeSection[] {
-  return [...(first ? [first] : []), 'most_sold', ...(second ? [second] : []), 'lower_banners', ...others]
+  const start = [...(first ? [first] : []), 'most_sold' as const, ...(second ? [second] : [])]
+  return [...start, 'lower_banners', ...others, 'reasons']
 }
