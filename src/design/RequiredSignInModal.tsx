@@ -17,31 +17,35 @@ type Props = {
 }
 
 /** Asks a guest to sign in. It closes through its two answers alone. */
-export function RequiredSignInModal({ modalRef, closeModal, openSignIn }: Props) {
+export const RequiredSignInModal = ({ modalRef, ...answers }: Props) => (
+  <Modalize ref={modalRef} viewStyles={styles.sheet} disableTouchOutsideToClose={false}>
+    <Question {...answers} />
+  </Modalize>
+)
+
+function Question({ closeModal, openSignIn }: Omit<Props, 'modalRef'>) {
   const cancel = () => {
     closeModal()
     crash.log('Selected_Cancel_SignIn_SignUp_Bid_Guest')
   }
   return (
-    <Modalize ref={modalRef} viewStyles={styles.sheet} disableTouchOutsideToClose={false}>
-      <View testID="modalRequiredSignIn">
-        <View style={styles.band}>
-          <Image source={Images.requiredSiginPhoneIcon} style={styles.picture} />
-        </View>
-        <AppText testID="txtSigninFirst" accessibilityRole="header" style={styles.title}>
-          {translate('haveSigninFirst')}
-        </AppText>
-        <AppButton
-          testID="btnRegisterSignin"
-          title={translate('registerNLogin')}
-          onPress={openSignIn}
-          style={styles.button}
-        />
-        <PressNativeTouchable testID="btnCancel" onPress={cancel} style={styles.cancel}>
-          <AppText style={styles.cancelText}>{translate('cancel')}</AppText>
-        </PressNativeTouchable>
+    <View testID="modalRequiredSignIn">
+      <View style={styles.band}>
+        <Image source={Images.requiredSiginPhoneIcon} style={styles.picture} />
       </View>
-    </Modalize>
+      <AppText testID="txtSigninFirst" accessibilityRole="header" style={styles.title}>
+        {translate('haveSigninFirst')}
+      </AppText>
+      <AppButton
+        testID="btnRegisterSignin"
+        title={translate('registerNLogin')}
+        onPress={openSignIn}
+        style={styles.button}
+      />
+      <PressNativeTouchable testID="btnCancel" onPress={cancel} style={styles.cancel}>
+        <AppText style={styles.cancelText}>{translate('cancel')}</AppText>
+      </PressNativeTouchable>
+    </View>
   )
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestBrands, requestCategories } from '#/data/actions'
+import { requestBrands } from '#/data/actions'
 import type { Id } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
@@ -18,6 +18,7 @@ import { byLanguage } from '../cards/byLanguage'
 import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'
 import { FilterButton } from './FilterButton'
+import { useDeviceTypes } from './useDeviceTypes'
 import { useModels } from './useModels'
 import { usePriceLabel } from './usePriceLabel'
 
@@ -133,16 +134,6 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
       <VelmoLoader isVisible={useLasting(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)} />
     </>
   )
-}
-
-export function useDeviceTypes() {
-  const dispatch = useDispatch()
-  const deviceTypes = useParam('categories') ?? []
-  const isMissing = deviceTypes.length === 0
-  useEffect(() => {
-    if (isMissing) dispatch(requestCategories())
-  }, [isMissing, dispatch])
-  return { deviceTypes, isDeviceTypesLoading: useParam('requestCategoriesLoading') ?? false }
 }
 
 /** The store keeps the brands of one category at a time, which another screen may have asked for. */

@@ -13,8 +13,9 @@ import { translate } from '#/i18n/translate'
 import { logCustomEvent } from '#/platform/appAnalytics'
 import { asyncRead, asyncWrite } from '#/platform/storage'
 
-import { AdvancedFilters, useDeviceTypes } from './AdvancedFilters'
+import { AdvancedFilters } from './AdvancedFilters'
 import { NOTHING, takenOver } from './deviceChoices'
+import { useDeviceTypes } from './useDeviceTypes'
 
 export type Sheet = 'promo' | 'filters'
 
@@ -47,11 +48,8 @@ export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false 
   const close = () => onChange(undefined)
   return (
     <AppModal isVisible={sheet !== undefined} closeModal={close} style={drawn && styles[drawn]}>
-      {drawn === 'promo' ? (
-        <AdvancedFilteringPromo onTry={() => showFilters(onChange)} />
-      ) : (
-        <AdvancedFilters choices={choices} onChange={setChoices} close={close} />
-      )}
+      {drawn === 'promo' && <AdvancedFilteringPromo onTry={() => showFilters(onChange)} />}
+      {drawn === 'filters' && <AdvancedFilters choices={choices} onChange={setChoices} close={close} />}
     </AppModal>
   )
 }

@@ -1,0 +1,14 @@
+import { useEffect } from 'react'
+
+import { requestCategories } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+
+export function useDeviceTypes() {
+  const dispatch = useDispatch()
+  const deviceTypes = useParam('categories') ?? []
+  const isMissing = deviceTypes.length === 0
+  useEffect(() => {
+    if (isMissing) dispatch(requestCategories())
+  }, [isMissing, dispatch])
+  return { deviceTypes, isDeviceTypesLoading: useParam('requestCategoriesLoading') ?? false }
+}

@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import { isRTL } from '#/platform/direction'
+import { trackEvent } from '#/platform/engagement'
+
+import { ListingTooltip } from './ListingTooltip'
+import type { useActiveListings } from './useActiveListings'
+
+const HEIGHT = verticalScale(72)
+const GAP = verticalScale(16)
+
+type Props = ReturnType<typeof useActiveListings>
+
+/** Leads sellers to what they have for sale, and explains once that it does. */
+export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
+  const place = useRef<View>(null)
+  const [cardTop, setCardTop] = useState(0)
+
+  useEffect(() => {
+    if (isTipShown) place.current?.measureInWindow((_x, y) => setCardTop(y))
+  }, [isTipShown])
+
+  function open() {
+    trackEvent('Click on Active Sales Banner', {})
+    navigate('MySalesScreen')
+  }
+
+  return (
+    <View ref={place}>
+      <Animated.View style={motion.unfold}>
+        <PressNativeTouchable testID="bannerActiveListing" onPress={open} style={styles.card}>
+          <Image source={Images.boxAdd} style={styles.box} />
+          <View style={styles.words}>
+            <View style={styles.titleRow}>
+              <AppText numberOfLines={1} style={styles.title}>
+                {translate('onBoardingHome.title')}
+              </AppText>
+              <View style={styles.badge}>
+                <AppText maxFontSizeMultiplier={1} style={styles.count}>
+                  {count}
+                </AppText>
+              </View>
+            </View>
+            <AppText numberOfLines={1} style={styles.text}>
+              {translate('onBoardingHome.followYourListingsUpdatesFirsthand')}
+            </AppText>
+          </View>
+          <Image source={Images.newArrow} style={styles.arrow} />
+        </PressNativeTouchable>
+      </Animated.View>
+      <ListingTooltip isVisible={isTipShown} top={cardTop + HEIGHT} onClose={markTipRead} />
+    </View>
+  )
+}
+
+/** The count comes after the page: what stands below makes room without a jump. */
+const motion = css.create({
+  unfold: {
+    animationName: { from: { marginTop: -HEIGHT - GAP, opacity: 0 }, to: { marginTop: 0, opacity: 1 } },
+    animationDuration: '250ms',
+    animationTimingFunction: 'ease-out',
+  },
+})
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    marginHorizontal: horizontalScale(16),
+    marginBottom: GAP,
+    paddingHorizontal: horizontalScale(16),
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: PALETTE.BRAND_LIGHTER,
+  },
+  box: { width: horizontalScale(28), height: horizontalScale(28) },
+  words: { flex: 1 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  title: { ...FONTS.semi_bold, flexShrink: 1, lineHeight: normalizeFontSize(22), color: PALETTE.DARK_BRAND },
+  badge: {
+    minWidth: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 11,
+    backgroundColor: PALETTE.DARK_BRAND,
+  },
+  count: { ...FONTS.medium, fontSize: normalizeFontSize(12), lineHeight: 18, color: PALETTE.WHITE },
+  text: {
+    fontSize: normalizeFontSize(12),
+    lineHeight: normalizeFontSize(20),
+    color: PALETTE.BRAND_COLOR,
+  },
+  arrow: {
+    width: horizontalScale(19),
+    height: horizontalScale(17),
+    resizeMode: 'contain',
+    transform: [{ scaleX: isRTL ? -1 : 1 }],
+  },
+})
