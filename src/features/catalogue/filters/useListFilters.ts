@@ -32,10 +32,11 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
     tags: isChoiceOnly ? [Tags.VelmoChoice] : [],
   }
   const list = useProductsByModel({ filters })
+  const { isLoading, onSelectedFilter } = list
 
   function apply(choices: Choices, group: FilterGroup) {
     setApplied(confirmed(applied, choices, group))
-    list.onSelectedFilter()
+    onSelectedFilter()
   }
 
   function toggle(group: FilterGroup, id: string) {
@@ -58,7 +59,7 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
     filterBar: {
       filterData: groups,
       chosen,
-      isLoading: list.isLoading || isAttributesLoading,
+      isLoading: isLoading || isAttributesLoading,
       isChoiceOnly,
       toggleVelmoChoiceFilter: setChoiceOnly,
       onPressOption: toggle,

@@ -78,7 +78,7 @@ const Page = ({ params, search, filters, ...page }: PageProps) => (
     testID="screenMultipleProducts"
     search={search}
     totalProducts={search.totalProducts}
-    isFetching={search.isLoading}
+    isFetching={search.hasMore}
     searchBar={{ filters, valueTerm: params.valueTerm }}
     categoryName={params.categoryName}
     categorySelected={params.categorySelected}

@@ -14,8 +14,10 @@ export type ProductSearch = {
   totalProducts: number
   /** The list could not be read at all. */
   isUnknown: boolean
-  /** A page is on its way. */
+  /** The first page is on its way. */
   isLoading: boolean
+  /** More pages follow. Their coming and going is not told, since lists would stutter over it. */
+  hasMore: boolean
   /** Asks for the next page, if there is one and none is on its way. */
   onLoadMore: () => void
   /** To be called with each choice of a filter: a list whose reading failed is read again. */
@@ -44,7 +46,7 @@ type Query = Pick<Search, 'q' | 'filter_by'> & { per_page: number }
 function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const collection = useTypeSenseSearch().productsIndexSettings
   const search: Search = { collection, preset: 'default-search', ...query }
-  const list = usePagedQuery({
+  const { items, lastPage, isFetching, isError, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
     fetchPage: (page) => multiSearch<SearchHit>({ ...search, page }),
     items: ({ hits }) => hits?.map(({ document }) => document),
@@ -53,13 +55,14 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     options: { retry: false, gcTime: 0, staleTime: Infinity },
   })
   return {
-    products: list.items ?? [],
-    totalProducts: list.lastPage?.found ?? 0,
+    products: items ?? [],
+    totalProducts: lastPage?.found ?? 0,
     isUnknown: list.isUnknown,
-    isLoading: list.isFetching,
+    isLoading: isFetching && !items,
+    hasMore: list.hasMore,
     onLoadMore: list.loadMore,
     onSelectedFilter() {
-      if (list.isError) void list.refetch()
+      if (isError) void refetch()
     },
   }
 }
