@@ -34,7 +34,6 @@ export function ProductsScreen() {
 
   function drawSection(section: HomeSection) {
     if (section === 'lower_banners') return <VelmoBanner position="lower" data={banners} />
-    if (section === 'reasons') return <VelmoValueBanner />
     if (section !== 'most_sold') return <FeedRow feed={section} favourites={favourites} />
     return (
       <>
@@ -65,6 +64,7 @@ export function ProductsScreen() {
             {isHomeLoading && <VelmoVerticalCollectionsLoading />}
           </>
         }
+        ListFooterComponent={<VelmoValueBanner />}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}

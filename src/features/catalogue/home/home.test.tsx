@@ -71,7 +71,7 @@ test('without an answer the screen stands empty, and a press of its tab tries ag
   await control(marketplace, 'fault', { path: 'homepage/data', status: 500 })
   await openApp()
   await waitFor(() => expect(screen.queryByTestId('loadingBanners')).toBeNull())
-  expect(await screen.findByText('24/7 Support')).toBeVisible()
+  expect(screen.getByText('24/7 Support')).toBeVisible()
 
   await control(marketplace, 'clear-faults')
   fireEvent.press(screen.getByTestId('tabHome'))

@@ -1,9 +1,8 @@
 import type { Feed } from '#/data/records'
 
-export type HomeSection = Feed | 'most_sold' | 'lower_banners' | 'reasons'
+export type HomeSection = Feed | 'most_sold' | 'lower_banners'
 
-/** The marketplace's feeds with two fixed sections among the first of them, and the reasons to buy at the end. */
+/** The marketplace's feeds with the two fixed sections among the first of them. */
 export function homeSections([first, second, ...others]: Feed[]): HomeSection[] {
-  const start = [...(first ? [first] : []), 'most_sold' as const, ...(second ? [second] : [])]
-  return [...start, 'lower_banners', ...others, 'reasons']
+  return [...(first ? [first] : []), 'most_sold', ...(second ? [second] : []), 'lower_banners', ...others]
 }
