@@ -50,8 +50,7 @@ const inPage = {
     localStorage.setItem('selectedLocale', '"ar"')
     localStorage.setItem('direction', 'rtl');`,
   noteWhenDrawn: (text: string) => `
-    window.drawnAt = 0
-    new PerformanceObserver((list) => (window.drawnAt = list.getEntries()[0].renderTime)).observe({ type: 'element' })
+    new PerformanceObserver((list) => console.debug(list.getEntries()[0].renderTime)).observe({ type: 'element' })
     new MutationObserver((_, observer) => {
       const found = document.querySelector('${text}')
       if (!found) return
@@ -63,7 +62,7 @@ const inPage = {
     window.slowFrames = 0
     window.lastFrame = performance.now()
     requestAnimationFrame(function next(now) {
-      if (now - lastFrame > ${SLOW_FRAME}) slowFrames++
+      if (Math.round(now - lastFrame) > ${SLOW_FRAME}) slowFrames++ // three frames take 50 ms and a bit
       lastFrame = now
       requestAnimationFrame(next)
     });`,
@@ -76,13 +75,15 @@ async function openPhone(browser: Browser, url: string, awaited: string) {
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
   await page.addInitScript({ content: inPage.returningUser + inPage.noteWhenDrawn(awaited) })
-  await page.goto(url)
-  return { page, devtools, drawnAt: await whenDrawn(page), close: () => context.close() }
+  const drawnAt = whenDrawn(page)
+  await page.goto(url, { waitUntil: 'commit' })
+  return { page, devtools, drawnAt: await drawnAt, close: () => context.close() }
 }
 
+/** The page tells by itself: to ask it would keep it from its work. */
 async function whenDrawn(page: Page) {
-  await page.waitForFunction('window.drawnAt', undefined, { timeout: 60_000 })
-  return page.evaluate<number>('window.drawnAt')
+  const message = await page.waitForEvent('console', (entry) => entry.type() === 'debug')
+  return Number(message.text())
 }
 
 async function firstContent(browser: Browser, { url }: App, awaited: string) {
@@ -97,8 +98,9 @@ async function openedProduct(browser: Browser, { url, workedOnProducts }: App) {
   await page.waitForLoadState('networkidle')
   const workedBefore = workedOnProducts()
   await page.evaluate(inPage.noteTap + inPage.noteWhenDrawn(PRODUCT))
+  const drawnAt = whenDrawn(page)
   await page.locator(CARD).first().tap()
-  const taken = (await whenDrawn(page)) - (await page.evaluate<number>('window.tappedAt'))
+  const taken = (await drawnAt) - (await page.evaluate<number>('window.tappedAt'))
   await close()
   return taken - (workedOnProducts() - workedBefore)
 }
