@@ -10,6 +10,7 @@ import { requestSettings } from '#/data/actions'
 import { soon } from '#/data/soon'
 import '#/design/fonts'
 import { CustomToast } from '#/design/toast'
+import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
 import { GestureRoot } from '#/platform/gestures'
@@ -18,7 +19,9 @@ import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 
 import { App } from './App'
+import { MainStack } from './MainStack'
 import { queryClient } from './queryClient'
+import { Tabs } from './Tabs'
 import { type Launch, startUp } from './startUp'
 
 keepSplash()
@@ -58,8 +61,12 @@ export function Root() {
 async function start() {
   const launch = await startUp()
   launch?.store.dispatch(requestSettings())
+  setTimeout(loadFirstScreen)
   if (launch?.isKnownUser) await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
   return launch
 }
+
+/** To name a module is to load it: here, while the server answers. */
+const loadFirstScreen = () => [MainStack, Tabs, ProductsScreen]
 
 const styles = StyleSheet.create({ screen: { flex: 1 } })
