@@ -5,13 +5,7 @@ export type LayerProps = { onBack?: () => void; children: ReactNode }
 
 /** A window of its own, above the screens and above the layers that opened before. */
 export const Layer = ({ onBack, children }: LayerProps) => (
-  <Modal
-    visible
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={() => onBack?.()}
-  >
+  <Modal visible transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack?.()}>
     {children}
   </Modal>
 )

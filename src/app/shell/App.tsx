@@ -1,8 +1,9 @@
 import { StatusBar } from 'react-native'
 
 import { RemoteConfigContextProvider } from '#/app/remoteConfig'
-import { SnackbarHost } from '#/design/toast'
+import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
+import { useIsDrawn } from '#/design/useIsDrawn'
 
 import { useIdentifiedUser, useLaunchTasks } from './launchTasks'
 import { useDynamicLinks } from './links'
@@ -14,6 +15,7 @@ export function App({ isKnownUser, launchURL }: Props) {
   useLaunchTasks()
   useIdentifiedUser()
   useDynamicLinks()
+  const isDrawn = useIsDrawn()
 
   return (
     <>
@@ -21,7 +23,12 @@ export function App({ isKnownUser, launchURL }: Props) {
         <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
         <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
       </RemoteConfigContextProvider>
-      <SnackbarHost />
+      {isDrawn && (
+        <>
+          <SnackbarHost />
+          <CustomToast />
+        </>
+      )}
     </>
   )
 }

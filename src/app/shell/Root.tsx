@@ -9,7 +9,6 @@ import { SignInGate } from '#/app/SignInGate'
 import { requestSettings } from '#/data/actions'
 import { soon } from '#/data/soon'
 import '#/design/fonts'
-import { CustomToast } from '#/design/toast'
 import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
@@ -46,7 +45,6 @@ export function Root() {
                 </SignInGate>
               </RegionConfigContextProvider>
             </Provider>
-            <CustomToast />
           </QueryClientProvider>
         </KeyboardProvider>
       </SafeAreaProvider>

@@ -6,6 +6,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { useIsDrawn } from '#/design/useIsDrawn'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import { isRTL } from '#/platform/direction'
@@ -28,6 +29,7 @@ type Props = {
 /** The bar at the top of the catalogue's screens: the way to the search and to the filters. */
 export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCount, valueTerm }: Props) {
   const [sheet, setSheet] = useState<Sheet>()
+  const isDrawn = useIsDrawn()
   const height = productsCount ? styles.high : undefined
   return (
     <View style={styles.bar}>
@@ -55,7 +57,7 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
           <Image testID="iconFilter" source={Images.filterSetting} style={styles.sliders} />
         </PressNativeTouchable>
       )}
-      {(withFilter || showPopUp) && (
+      {isDrawn && (withFilter || showPopUp) && (
         <FiltersPopUp sheet={sheet} onChange={setSheet} filters={filters} showPopUp={showPopUp} />
       )}
     </View>

@@ -7,6 +7,7 @@ import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
+import { useIsDrawn } from '#/design/useIsDrawn'
 
 import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
 import { VelmoBanner } from './banners/VelmoBanner'
@@ -29,6 +30,7 @@ export function ProductsScreen() {
   const list = useRef<FlatList<HomeSection>>(null)
   useScrollToTop(list)
   useBackButton(leaveApp)
+  const isDrawn = useIsDrawn()
 
   const favourites = { favorites, addFavorites, removeFavorite }
 
@@ -64,7 +66,7 @@ export function ProductsScreen() {
             {isHomeLoading && <VelmoVerticalCollectionsLoading />}
           </>
         }
-        ListFooterComponent={<VelmoValueBanner />}
+        ListFooterComponent={isDrawn ? <VelmoValueBanner /> : null}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
