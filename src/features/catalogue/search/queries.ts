@@ -54,6 +54,10 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     enabled,
     options: { retry: false, gcTime: 0, staleTime: Infinity },
   })
+  function readAgain() {
+    if (isError) void refetch()
+  }
+
   return {
     products: items ?? [],
     totalProducts: lastPage?.found ?? 0,
@@ -61,8 +65,6 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     isLoading: isFetching && !items,
     hasMore: list.hasMore,
     onLoadMore: list.loadMore,
-    onSelectedFilter() {
-      if (isError) void refetch()
-    },
+    onSelectedFilter: readAgain,
   }
 }
