@@ -1,3 +1,4 @@
+// The ending is that of the browser's file, which would not be found beside a plain .ts.
 export {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,

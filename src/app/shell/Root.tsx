@@ -59,8 +59,10 @@ export function Root() {
 async function start() {
   const launch = await startUp()
   launch?.store.dispatch(requestSettings())
-  setTimeout(loadFirstScreen)
-  if (launch?.isKnownUser) await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
+  if (launch?.isKnownUser) {
+    setTimeout(loadFirstScreen)
+    await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
+  }
   return launch
 }
 
