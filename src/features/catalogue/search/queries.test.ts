@@ -50,8 +50,8 @@ test('brings each page once, in order, and none past the last', async () => {
   await waitFor(() => expect(list.now().products).toHaveLength(totalProducts))
   expect(new Set(list.ids()).size).toBe(totalProducts)
 
-  act(() => list.now().onLoadMore())
-  await list.settled()
+  expect(list.now().hasMore).toBe(false)
+  await act(async () => list.now().onLoadMore())
   expect(requests).toHaveBeenCalledTimes(2)
 })
 
@@ -86,10 +86,9 @@ test.each([
   await waitFor(() => expect(list.ids()).toHaveLength(10))
 
   await fail()
-  requests.mockClear()
+  expect(list.now().hasMore).toBe(true)
   act(() => list.now().onLoadMore())
-  await waitFor(() => expect(requests).toHaveBeenCalled())
-  await list.settled()
+  await waitFor(() => expect(list.now().hasMore).toBe(false))
   expect(list.ids()).toHaveLength(10)
 
   await recover()
