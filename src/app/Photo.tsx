@@ -1,10 +1,9 @@
-import { Image, type ImageProps } from 'expo-image'
-
 import { useParam } from '#/data/store'
+import { AppImage, type AppImageProps } from '#/design/AppImage'
 
 import { type ImageCaller, useOptimizedImage } from './optimizedImage'
 
-type Props = Omit<ImageProps, 'source' | 'recyclingKey'> & {
+type Props = Omit<AppImageProps, 'source'> & {
   url: string | undefined
   caller: ImageCaller
   /** The English name of the product's category. */
@@ -17,13 +16,5 @@ export function Photo({ url = '', caller, category, ...props }: Props) {
   const settings = useParam('settings')
   // Loaded before the settings say where from, a picture would be loaded twice.
   const isSizeOpen = useParam('settingsLoading') && !settings
-  return (
-    <Image
-      transition={150}
-      accessible={false}
-      {...props}
-      source={url && !isSizeOpen ? { uri } : null}
-      recyclingKey={url}
-    />
-  )
+  return <AppImage {...props} source={url && !isSizeOpen ? uri : undefined} />
 }

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
 import { AppButton } from './AppButton'
+import { AppImage } from './AppImage'
 import { AppText } from './AppText'
 import { Images } from './images'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
@@ -21,11 +21,10 @@ type Props = {
 export function ListEmptyComponent({ message, title, buttonTitle, onPress, style, textStyles }: Props) {
   return (
     <View testID="containerEmptyList" style={[styles.container, style]}>
-      <Image
+      <AppImage
         testID="iconEmptyList"
         source={Images.emptyProduct}
         contentFit="contain"
-        accessible={false}
         style={styles.image}
       />
       {!!title && (

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { Pressable, StyleSheet } from 'react-native'
 
 import type { Category } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -42,12 +42,11 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
       onPress={press}
       style={({ pressed }) => [styles.card, isSelected && styles.selected, pressed && styles.pressed]}
     >
-      <Image
+      <AppImage
         testID="iconCategory"
         source={item.mini_category_icon || byLanguage(Images.enNoIcon, Images.arNoIcon)}
         contentFit="contain"
         tintColor={color}
-        accessible={false}
         style={styles.icon}
       />
       <AppText testID="txtCategoryName" numberOfLines={1} style={[styles.name, { color }]}>

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { useRegionConfig } from '#/app/regionConfig'
 import type { MerchantModel } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -19,7 +19,7 @@ export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
     <View style={styles.section}>
       <View style={styles.head}>
         <View style={styles.badge}>
-          <Image source={Images.jewel} tintColor={PALETTE.WHITE} style={styles.jewel} />
+          <AppImage source={Images.jewel} tintColor={PALETTE.WHITE} style={styles.jewel} />
         </View>
         <View style={styles.words}>
           <AppText style={styles.velmo}>{translate('velmo')}</AppText>
@@ -27,7 +27,7 @@ export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
           <View style={styles.points}>
             {POINTS.map((key) => (
               <View key={key} style={styles.point}>
-                <Image source={Images.check} tintColor={PALETTE.BLACK} style={styles.check} />
+                <AppImage source={Images.check} tintColor={PALETTE.BLACK} style={styles.check} />
                 <AppText numberOfLines={1} style={styles.pointText}>
                   {translate(key)}
                 </AppText>
@@ -56,13 +56,7 @@ export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
       style={styles.card}
     >
       <View style={styles.photo}>
-        <Image
-          source={item.modelIcon}
-          contentFit="contain"
-          transition={150}
-          accessible={false}
-          style={StyleSheet.absoluteFill}
-        />
+        <AppImage source={item.modelIcon} contentFit="contain" style={StyleSheet.absoluteFill} />
       </View>
       <AppText numberOfLines={1} style={styles.name}>
         {byLanguage(item.modelName, item.modelNameAr)}

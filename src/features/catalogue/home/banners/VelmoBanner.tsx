@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 
 import type { Banner } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
@@ -30,12 +30,10 @@ function MiddleBanner({ item }: { item: Banner | undefined }) {
         onPress={() => openCollection(item)}
         style={styles.middle}
       >
-        <Image
+        <AppImage
           testID="imgHomePageBanner"
           source={item.bannerImage}
           contentFit="contain"
-          transition={150}
-          accessible={false}
           style={StyleSheet.absoluteFill}
         />
       </PressNativeTouchable>
