@@ -1,4 +1,4 @@
-import type { NativeScrollEvent } from 'react-native'
+import type { NativeScrollEvent, ViewStyle } from 'react-native'
 
 import { isRTL } from './direction'
 
@@ -17,3 +17,6 @@ export const middleOf = (place: Place, { visible }: { visible: number; whole: nu
 
 /** How much of a horizontal list is kept drawn, in widths of the screen. */
 export const ROW_WINDOW = 5
+
+/** For what a long list holds many of, and what draws nothing beyond its own edges. */
+export const SELF_CONTAINED: ViewStyle = {}

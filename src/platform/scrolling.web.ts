@@ -1,4 +1,4 @@
-import type { NativeScrollEvent } from 'react-native'
+import { type NativeScrollEvent, StyleSheet, type ViewStyle } from 'react-native'
 
 import { isRTL } from './direction'
 
@@ -17,3 +17,6 @@ export function middleOf(place: Place, { visible, whole }: { visible: number; wh
 
 /** Lists take the counts below zero for the beginning, so that all of such a row has to be drawn. */
 export const ROW_WINDOW = isRTL ? 21 : 5
+
+/** Spares the browser a look at all cards when one of them changes. */
+export const SELF_CONTAINED = StyleSheet.create({ box: { contain: 'content' } as ViewStyle }).box

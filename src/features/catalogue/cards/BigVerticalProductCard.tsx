@@ -7,7 +7,7 @@ import { windowSize } from '#/platform/window'
 
 import { CardFrame, FullName, VariantLine } from './CardFrame'
 import { VelmoCarousel } from './Carousel'
-import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
+import { QualityChips, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
@@ -38,7 +38,6 @@ export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProduct
       heartStyle={styles.heart}
       photo={
         <VelmoCarousel
-          data={item}
           itemWidth={WIDTH}
           itemHeight={verticalScale(358)}
           isBig
@@ -46,20 +45,25 @@ export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProduct
         />
       }
     >
-      <View style={styles.head}>
-        <FullName item={item} />
-        <View style={styles.chips}>
-          {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
-          <VelmoChoice item={item} />
-          {item.isGreatDeal && !item.activate_bidding && <VelmoGreatDealTag />}
-        </View>
-      </View>
-      <VariantLine item={item} lines={2} />
-      <Price item={item} isBig />
-      <InstalmentHint item={item} />
+      <Details isDeal={item.isGreatDeal && !item.activate_bidding} />
     </CardFrame>
   )
 })
+
+const Details = ({ isDeal }: { isDeal?: boolean }) => (
+  <>
+    <View style={styles.head}>
+      <FullName />
+      <View style={styles.chips}>
+        <QualityChips />
+        {isDeal && <VelmoGreatDealTag />}
+      </View>
+    </View>
+    <VariantLine lines={2} />
+    <Price isBig />
+    <InstalmentHint />
+  </>
+)
 
 const WIDTH = windowSize.width - 32
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
 
 import { getVariants } from '#/app/products'
 import type { ProductCard } from '#/data/records'
@@ -8,9 +9,11 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { SELF_CONTAINED } from '#/platform/scrolling'
 
 import { byLanguage } from './byLanguage'
 import { FavoriteIcon, type Favourites } from './FavouriteToggle'
+import { CardProduct, useCardProduct } from './product'
 import { timeSinceSale } from './sold'
 
 type Props = Favourites & {
@@ -35,51 +38,55 @@ export function CardFrame({
   children,
   ...favourites
 }: Props) {
+  const press = useLatestCallback(onPress)
   return (
-    <View style={style}>
-      <PressNativeTouchable
-        testID="cardVelmoProduct"
-        disabled={isSold}
-        android_ripple={{ color: COLORS.rgbaBlack(0.08), foreground: true }}
-        onPress={onPress}
-      >
-        <View>
-          {photo}
-          {isSold && <SoldMark item={item} />}
-        </View>
-        <View style={[styles.body, isSold && styles.faded]}>{children}</View>
-      </PressNativeTouchable>
-      <FavoriteIcon {...favourites} id={item.productId} style={[styles.heart, heartStyle]} />
+    <CardProduct value={item}>
+      <View style={[SELF_CONTAINED, style]}>
+        <PressNativeTouchable
+          testID="cardVelmoProduct"
+          disabled={isSold}
+          android_ripple={{ color: COLORS.rgbaBlack(0.08), foreground: true }}
+          onPress={press}
+        >
+          <View>
+            {photo}
+            {isSold && <SoldMark />}
+          </View>
+          <View style={[styles.body, isSold && styles.faded]}>{children}</View>
+        </PressNativeTouchable>
+        <FavoriteIcon {...favourites} id={item.productId} style={[styles.heart, heartStyle]} />
+      </View>
+    </CardProduct>
+  )
+}
+
+function SoldMark() {
+  const { sellDate } = useCardProduct()
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.sold]}>
+      <Image testID="iconPurchased" source={Images.sold} style={styles.soldIcon} />
+      <AppText testID="txtProductPurchased" style={styles.soldTitle}>
+        {translate('productPurchased')}
+      </AppText>
+      {sellDate && <AppText style={styles.soldTime}>{timeSinceSale(sellDate)}</AppText>}
     </View>
   )
 }
 
-const SoldMark = ({ item }: { item: ProductCard }) => (
-  <View style={[StyleSheet.absoluteFill, styles.sold]}>
-    <Image testID="iconPurchased" source={Images.sold} style={styles.soldIcon} />
-    <AppText testID="txtProductPurchased" style={styles.soldTitle}>
-      {translate('productPurchased')}
-    </AppText>
-    {item.sellDate && <AppText style={styles.soldTime}>{timeSinceSale(item.sellDate)}</AppText>}
-  </View>
-)
-
 /** Brand and model, for records that name both. */
-export function FullName({ item }: { item: ProductCard }) {
-  if (!item.keywords_en || !item.keywords_ar) return null
+export function FullName() {
+  const { keywords_en, keywords_ar, modelName, arModelName } = useCardProduct()
+  if (!keywords_en || !keywords_ar) return null
   return (
     <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
-      {byLanguage(
-        `${item.keywords_en[1] ?? ''} ${item.modelName}`,
-        `${item.keywords_ar[1] ?? ''} ${item.arModelName}`,
-      )}
+      {byLanguage(`${keywords_en[1] ?? ''} ${modelName}`, `${keywords_ar[1] ?? ''} ${arModelName}`)}
     </AppText>
   )
 }
 
 /** The variant's storage, colour and the like. */
-export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: number }) {
-  const names = getVariants(item).join(' | ')
+export function VariantLine({ lines = 1 }: { lines?: number }) {
+  const names = getVariants(useCardProduct()).join(' | ')
   if (!names) return null
   return (
     <AppText testID="txtProductVariantName" numberOfLines={lines} style={styles.variant}>

@@ -1,26 +1,28 @@
 import { useState } from 'react'
 import {
-  Image,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewProps,
   StyleSheet,
   View,
 } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
 
 import { Photo } from '#/app/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
 import type { Id, ProductCard } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { scrolledFromStart } from '#/platform/scrolling'
 
 import { byLanguage } from './byLanguage'
+import { useCardProduct } from './product'
 
 const MOST = 5
 
 type Props = {
-  data: ProductCard
   itemWidth: number
   itemHeight: number
   isBig?: boolean
@@ -28,73 +30,114 @@ type Props = {
   categoryName?: string
 }
 
-/** A product's photos, to be swiped. All but the first are loaded once a finger moves them. */
-export function VelmoCarousel({ data, itemWidth, itemHeight, isBig = false, categoryName }: Props) {
-  const { shown = 0, isMoved, row, show } = useShownPhoto(data.productId)
-  const photos = data.product_images?.length ? data.product_images.slice(0, MOST) : [data.productImage]
+const photosOf = ({ product_images, productImage }: ProductCard) =>
+  product_images?.length ? product_images.slice(0, MOST) : [productImage]
+
+/** The photos of a card's product, to be swiped. All but the first are loaded once a finger moves them. */
+export function VelmoCarousel({ itemWidth, itemHeight, isBig = false, categoryName }: Props) {
+  const product = useCardProduct()
+  const { shown, row, show } = useShownPhoto(product.productId)
+  const count = photosOf(product).length
   const size = { width: itemWidth, height: itemHeight }
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const place = Math.round(scrolledFromStart(nativeEvent) / itemWidth)
-    if (place !== shown) show(place)
-  }
+  const follow = useLatestCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const way = scrolledFromStart(nativeEvent)
+    if (shown !== undefined || way >= 1) show(Math.round(way / itemWidth))
+  })
+  const hold = useLatestCallback(() => show(shown ?? 0))
 
   return (
     <View style={[styles.frame, size]}>
-      <ScrollView
+      <Slides
         key={row}
-        horizontal
-        pagingEnabled
-        scrollEnabled={photos.length > 1}
-        showsHorizontalScrollIndicator={false}
-        overScrollMode="never"
-        scrollEventThrottle={100}
-        onScrollBeginDrag={() => show(shown)}
+        loaded={shown === undefined ? 1 : count}
+        isSwiped={count > 1}
+        size={size}
+        categoryName={categoryName}
+        onHold={hold}
         onScroll={follow}
-        onMomentumScrollEnd={follow}
-      >
-        {(isMoved ? photos : photos.slice(0, 1)).map((url, index) => (
-          <Photo
-            key={index}
-            testID="imgProduct"
-            url={url}
-            caller={IMAGE_OPTIMIZATION.CALLER.MPP}
-            category={categoryName}
-            style={size}
-          />
-        ))}
-        {!isMoved && <View style={{ width: itemWidth * (photos.length - 1) }} />}
-      </ScrollView>
-      {data.tags === Tags.VelmoChoice && <ChoiceFrame isBig={isBig} />}
-      {photos.length > 1 && <Dots count={photos.length} current={shown} />}
+      />
+      {product.tags === Tags.VelmoChoice && <ChoiceFrame isBig={isBig} />}
+      {count > 1 && <Dots count={count} current={shown ?? 0} />}
     </View>
   )
 }
 
-/** Undefined until a finger moves the row. Long lists lend it to one product after the other. */
+/** Undefined until a finger moves the row. */
 function useShownPhoto(id: Id) {
-  const [swipe, setSwipe] = useState<{ id: Id; row: number; shown?: number }>({ id, row: 0 })
-  // The next product begins at its first photo: in a new row, if this one was moved.
-  if (swipe.id !== id) setSwipe({ id, row: swipe.shown === undefined ? swipe.row : swipe.row + 1 })
+  const [{ row, moved }, setSwipe] = useState<{ row: number; moved?: { id: Id; shown: number } }>({ row: 0 })
+  // The card's next product begins at its first photo, in a new row.
+  if (moved && moved.id !== id) setSwipe({ row: row + 1 })
   return {
-    ...swipe,
-    isMoved: swipe.shown !== undefined,
-    show: (shown: number) => setSwipe({ ...swipe, shown }),
+    row,
+    shown: moved?.shown,
+    show(shown: number) {
+      if (shown !== moved?.shown) setSwipe({ row, moved: { id, shown } })
+    },
   }
+}
+
+type SlideProps = { size: { width: number; height: number }; categoryName: string | undefined }
+
+type SlidesProps = SlideProps & {
+  loaded: number
+  isSwiped: boolean
+  onHold: () => void
+  onScroll: ScrollViewProps['onScroll']
+}
+
+const Slides = ({ loaded, isSwiped, size, categoryName, onHold, onScroll }: SlidesProps) => (
+  <ScrollView
+    horizontal
+    pagingEnabled
+    scrollEnabled={isSwiped}
+    showsHorizontalScrollIndicator={false}
+    overScrollMode="never"
+    scrollEventThrottle={100}
+    onScrollBeginDrag={onHold}
+    onScroll={onScroll}
+    onMomentumScrollEnd={onScroll}
+  >
+    {Array.from({ length: loaded }, (_, index) => (
+      <Slide key={index} index={index} size={size} categoryName={categoryName} />
+    ))}
+    {isSwiped && loaded === 1 && <View style={size} />}
+  </ScrollView>
+)
+
+function Slide({ index, size, categoryName }: SlideProps & { index: number }) {
+  const url = photosOf(useCardProduct())[index]
+  return (
+    <Photo
+      testID="imgProduct"
+      url={url}
+      caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+      category={categoryName}
+      style={size}
+    />
+  )
 }
 
 const Dots = ({ count, current }: { count: number; current: number }) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_, index) => (
-      <View key={index} style={[styles.dot, index === current && styles.currentDot]} />
+      <Dot key={index} isCurrent={index === current} />
     ))}
   </View>
+)
+
+const Dot = ({ isCurrent }: { isCurrent: boolean }) => (
+  <View style={[styles.dot, isCurrent && styles.currentDot]} />
 )
 
 const ChoiceFrame = ({ isBig }: { isBig: boolean }) => (
   <View style={[StyleSheet.absoluteFill, styles.choice]}>
     <View style={[styles.corner, isBig && styles.bigCorner]}>
-      <Image source={byLanguage(Images.days10BlueEn, Images.days10BlueAr)} style={styles.days} />
+      <AppImage
+        contentFit="contain"
+        source={byLanguage(Images.days10BlueEn, Images.days10BlueAr)}
+        style={styles.days}
+      />
     </View>
   </View>
 )
@@ -127,5 +170,5 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.BRAND_COLOR,
   },
   bigCorner: { width: horizontalScale(64), height: horizontalScale(64) },
-  days: { width: '100%', height: '100%', resizeMode: 'contain' },
+  days: { width: '100%', height: '100%' },
 })

@@ -1,13 +1,15 @@
-import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
 import { Tags } from '#/constants/tables'
 import type { Condition, ProductCard } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { byLanguage } from './byLanguage'
+import { useCardProduct } from './product'
 
 type ConditionProps = {
   conditionDetails: Pick<Condition, 'name' | 'nameAr' | 'labelColor' | 'textColor'> | undefined
@@ -17,17 +19,15 @@ type ConditionProps = {
 
 /** The grade of a used device, in the colours that the server gives it. */
 export function VelmoConditionButton({ conditionDetails: condition, style, titleStyle }: ConditionProps) {
+  const { name, nameAr, labelColor, textColor } = condition ?? {}
   return (
-    <View
-      testID="btnProductCondition"
-      style={[styles.chip, condition && { backgroundColor: condition.labelColor }, style]}
-    >
+    <View testID="btnProductCondition" style={[styles.chip, { backgroundColor: labelColor }, style]}>
       <AppText
         testID="txtVelmoProductCondition"
         numberOfLines={1}
-        style={[styles.text, condition && { color: condition.textColor }, titleStyle]}
+        style={[styles.text, !!textColor && { color: textColor }, titleStyle]}
       >
-        {condition && byLanguage(condition.name, condition.nameAr)}
+        {byLanguage(name, nameAr)}
       </AppText>
     </View>
   )
@@ -53,12 +53,29 @@ export function VelmoChoice({
 
 export const VelmoGreatDealTag = () => (
   <View style={[styles.chip, styles.deal]}>
-    <Image testID="iconGreatDeal" source={Images.fireIconWhite} style={styles.flame} />
+    <AppImage
+      testID="iconGreatDeal"
+      source={Images.fireIconWhite}
+      contentFit="contain"
+      tintColor={PALETTE.PROGRESS}
+      style={styles.flame}
+    />
     <AppText testID="txtGreatDeal" numberOfLines={1} style={[styles.text, styles.dealText]}>
       {translate('greatDeal')}
     </AppText>
   </View>
 )
+
+/** The condition and the promise of a return, as far as a card's product has them. */
+export function QualityChips() {
+  const item = useCardProduct()
+  return (
+    <>
+      {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
+      <VelmoChoice item={item} />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   chip: {
@@ -81,7 +98,5 @@ const styles = StyleSheet.create({
   flame: {
     width: horizontalScale(7),
     height: horizontalScale(9),
-    resizeMode: 'contain',
-    tintColor: PALETTE.PROGRESS,
   },
 })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
 
 import { useCheckAuth } from '#/app/SignInGate'
 import type { useFavoriteQuery } from '#/data/favourites'
@@ -38,14 +39,14 @@ export function FavoriteIcon({ id, favorites, addFavorites, removeFavorite, styl
     return addFavorites({ productId: id })
   }
 
-  async function press() {
+  const press = useLatestCallback(async () => {
     if (!(await isAuthentication())) return checkAuth('productStack')
     setChanging(id)
     setTimeout(async () => {
       await change()
       setChanging((current) => (current === id ? undefined : current))
     }, PAUSE)
-  }
+  })
 
   return (
     <PressNativeTouchable

@@ -8,23 +8,25 @@ import { AppText } from '#/design/AppText'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
+import { useCardProduct } from './product'
+
 type Props = {
-  item: ProductCard
   isBig?: boolean
-  /** Says of bids whether the amount is the first or the highest. */
+  /** Says of bids whether the amount is the first or the highest, also where there is no former price. */
   labelsBids?: boolean
 }
 
 /** What a product costs, or where the bids for it stand. */
-export function Price({ item, isBig = false, labelsBids = Number(item.originalPrice) > 0 }: Props) {
+export function Price({ isBig = false, labelsBids = false }: Props) {
+  const item = useCardProduct()
   const settings = useParam('settings')
   const currency = useRegionConfig().regionSettings?.currency
   const { isHighest, amount } = bidOf(item)
   const isBidding = item.activate_bidding
 
   return (
-    <View>
-      {isBidding && labelsBids && (
+    <>
+      {isBidding && (labelsBids || Number(item.originalPrice) > 0) && (
         <AppText testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'} numberOfLines={1} style={styles.label}>
           {translate(isHighest ? 'highestBid' : 'bidStarts')}
         </AppText>
@@ -41,14 +43,12 @@ export function Price({ item, isBig = false, labelsBids = Number(item.originalPr
           {currency}
         </AppText>
         {isBidding && (
-          <View style={styles.bidNow}>
-            <AppText numberOfLines={1} style={styles.bidNowText}>
-              {translate('bidingNow')}
-            </AppText>
-          </View>
+          <AppText numberOfLines={1} style={styles.bidNow}>
+            {translate('bidingNow')}
+          </AppText>
         )}
       </View>
-    </View>
+    </>
   )
 }
 
@@ -83,13 +83,12 @@ const styles = StyleSheet.create({
   currency: { ...FONTS.medium, fontSize: normalizeFontSize(8), color: PALETTE.grey_500 },
   bigCurrency: { fontSize: normalizeFontSize(10) },
   bidNow: {
+    ...FONTS.medium,
     marginStart: 'auto',
     paddingHorizontal: horizontalScale(6),
     borderRadius: 4,
     backgroundColor: PALETTE.BRAND_COLOR,
-  },
-  bidNowText: {
-    ...FONTS.medium,
+    overflow: 'hidden',
     fontSize: normalizeFontSize(9),
     lineHeight: normalizeFontSize(18),
     color: PALETTE.WHITE,

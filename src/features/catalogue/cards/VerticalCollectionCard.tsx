@@ -9,7 +9,7 @@ import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tok
 
 import { byLanguage } from './byLanguage'
 import { CardFrame, VariantLine } from './CardFrame'
-import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
+import { QualityChips, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { openProduct } from './openProduct'
 import { Price } from './Price'
@@ -23,7 +23,7 @@ type Props = Favourites & {
 /** The small card of horizontal rows. */
 export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollectionCard({
   item,
-  onPress = () => openProduct(item),
+  onPress,
   ...favourites
 }: Props) {
   const isChoice = item.tags === Tags.VelmoChoice
@@ -32,7 +32,7 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
       {...favourites}
       item={item}
       isSold={item.sellStatus === 'Sold'}
-      onPress={onPress}
+      onPress={onPress ?? (() => openProduct(item))}
       style={styles.card}
       heartStyle={styles.heart}
       photo={
@@ -47,11 +47,10 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
       <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
         {byLanguage(item.modelName, item.arModelName)}
       </AppText>
-      <VariantLine item={item} />
-      <Price item={item} />
+      <VariantLine />
+      <Price />
       <View style={styles.chips}>
-        {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
-        <VelmoChoice item={item} />
+        <QualityChips />
         {item.isGreatDeal && !isChoice && <VelmoGreatDealTag />}
       </View>
       {item.isGreatDeal && isChoice && (

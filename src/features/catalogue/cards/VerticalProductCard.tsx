@@ -8,7 +8,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from './byLanguage'
 import { CardFrame, FullName, VariantLine } from './CardFrame'
 import { VelmoCarousel } from './Carousel'
-import { VelmoChoice, VelmoConditionButton, VelmoGreatDealTag } from './Chips'
+import { QualityChips, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
@@ -32,7 +32,7 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
   fromFav = false,
   categoryName,
   categorySelected,
-  onPress = () => openCountedProduct(item),
+  onPress,
   ...favourites
 }: Props) {
   return (
@@ -40,18 +40,17 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
       {...favourites}
       item={item}
       isSold={fromFav && item.sellStatus === 'Sold'}
-      onPress={onPress}
+      onPress={onPress ?? (() => openCountedProduct(item))}
       style={styles.card}
       heartStyle={styles.heart}
-      photo={<VelmoCarousel data={item} itemWidth={SIZE} itemHeight={SIZE} categoryName={categorySelected} />}
+      photo={<VelmoCarousel itemWidth={SIZE} itemHeight={SIZE} categoryName={categorySelected} />}
     >
-      {categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr) && <FullName item={item} />}
-      <VariantLine item={item} lines={2} />
-      <Price item={item} labelsBids />
-      <InstalmentHint item={item} isShort />
+      {categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr) && <FullName />}
+      <VariantLine lines={2} />
+      <Price labelsBids />
+      <InstalmentHint isShort />
       <View style={styles.chips}>
-        {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
-        <VelmoChoice item={item} />
+        <QualityChips />
       </View>
       {item.isGreatDeal && !item.activate_bidding && (
         <View style={styles.chips}>

@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import type { ReactElement } from 'react'
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import type { ReactTestRendererJSON } from 'react-test-renderer'
 
@@ -53,11 +54,12 @@ function draw(card: ReactElement, settings: Settings = SETTINGS) {
     store.dispatch(successSettings({ responseData }))
   }
   const region = { countryCode: 'sa', regionSettings: { currency: 'SAR' }, chooseCountry: async () => {} }
-  render(
+  const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
-      <RegionConfigContext value={region}>{card}</RegionConfigContext>
-    </Provider>,
+      <RegionConfigContext value={region}>{children}</RegionConfigContext>
+    </Provider>
   )
+  render(card, { wrapper })
 }
 
 const hearts = { favorites: [], addFavorites: jest.fn(), removeFavorite: jest.fn() }
@@ -175,4 +177,31 @@ test('of many photos a card shows five, and loads them once they are swiped', ()
   expect(screen.getAllByTestId('imgProduct')).toHaveLength(1)
   fireEvent(screen.getByTestId('imgProduct'), 'scrollBeginDrag')
   expect(screen.getAllByTestId('imgProduct')).toHaveLength(5)
+})
+
+test('a card that is lent to another product keeps nothing of the first', async () => {
+  await AsyncStorage.setItem('USER', '{"_id":"u1"}')
+  const product_images = ['https://photos.example/a.jpg', 'https://photos.example/b.jpg']
+  const next = { ...PHONE, productId: 'p2', modelName: 'O8', grandTotal: 999, product_images }
+  const opened = jest.fn()
+  const removeFavorite = jest.fn()
+  const card = (item: ProductCard) => (
+    <VelmoVerticalProductCard
+      {...{ ...hearts, favorites: [next], removeFavorite }}
+      item={item}
+      categoryName="Cars"
+      onPress={() => opened(item.productId)}
+    />
+  )
+  draw(card({ ...PHONE, product_images }))
+  fireEvent(screen.getByTestId('imgProduct'), 'scrollBeginDrag')
+
+  screen.rerender(card(next))
+  expect(reading()).toMatch(/^Orvella O8 128GB \| Black 999 SAR/)
+  expect(screen.getAllByTestId('imgProduct')).toHaveLength(1)
+  fireEvent.press(screen.getByTestId('imgProduct'))
+  expect(opened.mock.calls).toEqual([['p2']])
+  fireEvent.press(screen.getByTestId('iconFavorite'))
+  await waitFor(() => expect(removeFavorite).toHaveBeenCalledWith({ productId: 'p2' }), { timeout: 3000 })
+  await waitFor(() => expect(screen.getByTestId('iconFavorite')).not.toBeBusy())
 })
