@@ -36,6 +36,8 @@ module.exports = [
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     rules: {
       'import/no-cycle': 'error',
+      // The compiler passes over a component with syntax that it doesn't know, and says nothing.
+      'react-hooks/todo': 'error',
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones, { target: './src', from: './sandbox', except: ['./testing.ts'] }] },

@@ -8,6 +8,8 @@ import type { AnimationProps } from './Animation'
 
 export type { AnimationDocument, AnimationProps } from './Animation'
 
+const loadPlayer = () => import('lottie-web/build/player/lottie_light')
+
 export function Animation({ source, autoPlay = false, loop = false, speed = 1, ...props }: AnimationProps) {
   const frame = useRef<HTMLDivElement>(null)
 
@@ -16,7 +18,7 @@ export function Animation({ source, autoPlay = false, loop = false, speed = 1, .
     let gone = false
 
     async function play() {
-      const { default: player } = await import('lottie-web/build/player/lottie_light')
+      const { default: player } = await loadPlayer()
       if (gone || !frame.current) return
       item = player.loadAnimation({
         container: frame.current,

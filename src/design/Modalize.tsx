@@ -26,7 +26,6 @@ type Props = {
 export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
   const [isVisible, setVisible] = useState(false)
   const next = useRef<() => void>(undefined)
-  useImperativeHandle(ref, () => ({ open, close }), [])
 
   function open() {
     next.current = undefined
@@ -37,6 +36,8 @@ export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClo
     next.current = then
     setVisible(false)
   }
+
+  useImperativeHandle(ref, () => ({ open, close }), [])
 
   return (
     <Overlay
