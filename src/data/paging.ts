@@ -29,7 +29,7 @@ export function usePagedQuery<Page, Item>({
     enabled,
     ...options,
   })
-  const { hasNextPage, isFetchNextPageError, isFetchingNextPage, fetchNextPage } = query
+  const { hasNextPage, isFetchingNextPage, fetchNextPage } = query
 
   return {
     items: query.data?.pages.flatMap((page) => items(page) ?? []),
@@ -38,8 +38,6 @@ export function usePagedQuery<Page, Item>({
     isFetching: query.isFetching,
     isFetchingNextPage,
     isError: query.isError,
-    /** Another page can be read, and the last attempt to do so has not failed. */
-    hasMore: hasNextPage && !isFetchNextPageError,
     /** Not even the first page could be read. */
     isUnknown: query.isLoadingError,
     /** Joins a fetch that is under way, so that no page is asked for twice. */

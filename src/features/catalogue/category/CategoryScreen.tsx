@@ -26,7 +26,7 @@ export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
       testID="screenCategory"
       list={list}
       totalProducts={list.totalProducts}
-      isFetching={list.hasMore}
+      isFetching={list.isLoadingMore}
       categoryName={categoryName}
       categorySelected={categorySelected}
       header={

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
-import { type ReactElement, type ReactNode, type Ref, useState } from 'react'
+import { createContext, type ReactElement, type ReactNode, type Ref, use, useState } from 'react'
 import { ActivityIndicator, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
@@ -52,6 +52,8 @@ export function VelmoListGrid({
   isLoading = false,
   isFetching = false,
   isUnknown,
+  onEndReached,
+  onScroll,
   header,
   listEmptyComponent,
   contentContainerStyle,
@@ -62,23 +64,25 @@ export function VelmoListGrid({
   fromFav,
   categoryName,
   categorySelected,
-  ...list
+  testID = 'mppScrollView',
 }: Props) {
   const [isGrid, setGrid] = useState(false)
   const card = { favorites, addFavorites, removeFavorite, fromFav, categorySelected }
 
+  const isAwaited = !data?.length && (isLoading || isFetching)
+  const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
   const empty = isUnknown
     ? null
     : (listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />)
-  const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
 
   const common = {
-    testID: 'mppScrollView',
-    ...list,
+    testID,
     // The handles of the two lists can do more, each its own.
     ref: listRef as Ref<never>,
     data,
     keyExtractor: KEY_EXTRACTOR,
+    onScroll,
+    onEndReached,
     // In heights of the list: the next page is there before a fling comes to the end of this one.
     onEndReachedThreshold: 3,
     ListHeaderComponent: (
@@ -86,10 +90,8 @@ export function VelmoListGrid({
         {header}
       </ListHead>
     ),
-    ListEmptyComponent: isLoading || isFetching ? loading : empty,
-    ListFooterComponent: isFetching ? (
-      <ActivityIndicator color={PALETTE.BRAND_COLOR} style={styles.spinner} />
-    ) : null,
+    ListEmptyComponent: isAwaited ? loading : empty,
+    ListFooterComponent: <Spinner />,
     showsVerticalScrollIndicator: false,
     bounces: false,
     overScrollMode: 'never' as const,
@@ -97,21 +99,32 @@ export function VelmoListGrid({
     contentContainerStyle: { ...styles.content, ...contentContainerStyle },
   }
 
-  if (isGrid) {
-    return (
-      <TwoColumns
-        {...common}
-        numColumns={2}
-        columnWrapperStyle={styles.row}
-        renderItem={({ item }) => (
-          <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />
-        )}
-      />
-    )
-  }
   return (
-    <OneColumn {...common} renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />} />
+    <IsFetching value={isFetching}>
+      {isGrid ? (
+        <TwoColumns
+          {...common}
+          numColumns={2}
+          columnWrapperStyle={styles.row}
+          renderItem={({ item }) => (
+            <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />
+          )}
+        />
+      ) : (
+        <OneColumn
+          {...common}
+          renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />}
+        />
+      )}
+    </IsFetching>
   )
+}
+
+/** Goes past the list, which would be drawn anew for each page that is asked for. */
+const IsFetching = createContext(false)
+
+function Spinner() {
+  return use(IsFetching) && <ActivityIndicator color={PALETTE.BRAND_COLOR} style={styles.spinner} />
 }
 
 const styles = StyleSheet.create({

@@ -50,7 +50,6 @@ test('brings each page once, in order, and none past the last', async () => {
   await waitFor(() => expect(list.now().products).toHaveLength(totalProducts))
   expect(new Set(list.ids()).size).toBe(totalProducts)
 
-  expect(list.now().hasMore).toBe(false)
   await act(async () => list.now().onLoadMore())
   expect(requests).toHaveBeenCalledTimes(2)
 })
@@ -74,7 +73,7 @@ test.each([
   ['an error', { status: 503 }],
   ['an error within a good reply', { status: 200, body: { results: [{ code: 404, error: 'Not found.' }] } }],
 ])('%s leaves the list as it was, and the next attempt works', async (_, fault) => {
-  const fail = () => control(marketplace, 'fault', { path: 'multi_search', ...fault })
+  const fail = (delay = 0) => control(marketplace, 'fault', { path: 'multi_search', delay, ...fault })
   const recover = () => control(marketplace, 'clear-faults')
   await fail()
   const list = drawList({})
@@ -85,10 +84,10 @@ test.each([
   act(() => list.now().onSelectedFilter())
   await waitFor(() => expect(list.ids()).toHaveLength(10))
 
-  await fail()
-  expect(list.now().hasMore).toBe(true)
+  await fail(100)
   act(() => list.now().onLoadMore())
-  await waitFor(() => expect(list.now().hasMore).toBe(false))
+  await waitFor(() => expect(list.now().isLoadingMore).toBe(true))
+  await waitFor(() => expect(list.now().isLoadingMore).toBe(false))
   expect(list.ids()).toHaveLength(10)
 
   await recover()

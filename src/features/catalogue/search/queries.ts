@@ -16,8 +16,8 @@ export type ProductSearch = {
   isUnknown: boolean
   /** The first page is on its way. */
   isLoading: boolean
-  /** More pages follow. Their coming and going is not told, since lists would stutter over it. */
-  hasMore: boolean
+  /** A further page is on its way. */
+  isLoadingMore: boolean
   /** Asks for the next page, if there is one and none is on its way. */
   onLoadMore: () => void
   /** To be called with each choice of a filter: a list whose reading failed is read again. */
@@ -63,7 +63,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     totalProducts: lastPage?.found ?? 0,
     isUnknown: list.isUnknown,
     isLoading: isFetching && !items,
-    hasMore: list.hasMore,
+    isLoadingMore: list.isFetchingNextPage,
     onLoadMore: list.loadMore,
     onSelectedFilter: readAgain,
   }
