@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 
 import type { Marketplace } from '../sandbox/app'
+import type { SearchHit } from '../src/data/records'
 import { control } from '../test/marketplace'
 import { expect, type Language, test } from './app'
 
@@ -97,12 +98,51 @@ for (const language of ['ar', 'en'] as const) {
   test(`a link opens a collection, and a broken answer only delays it (${language})`, async ({
     launch,
     marketplace,
+    page,
   }) => {
     const [collection] = marketplace.state.collections
-    await control(marketplace, 'fault', { path: 'feed/preview', status: 500, times: 1 })
-    const page = await launch({ language, path: `collection/${collection?.id}/link` })
-    await expect(seen(page.getByTestId('iconFavorite'))).toBeVisible()
+    await control(marketplace, 'fault', { path: 'feed/preview', noReply: true })
+    const broken = page.waitForEvent('requestfailed', (request) => request.url().includes('feed/preview'))
+    await launch({ language, path: `collection/${collection?.id}/home` })
+    await broken
+    await control(marketplace, 'clear-faults')
+    await expect(page.getByTestId('mppScrollView').getByTestId('cardVelmoProduct').first()).toBeVisible()
     await page.goBack()
     await expect(page.getByTestId('tabExplore')).toBeVisible()
+  })
+
+  test(`far down a list a card shows its own product, whose photos can be swiped (${language})`, async ({
+    launch,
+    page,
+  }) => {
+    const found: SearchHit[] = []
+    page.on('response', async (response) => {
+      if (!response.url().includes('multi_search')) return
+      const { results } = await response.json()
+      found.push(...results[0].hits.map(({ document }: { document: SearchHit }) => document))
+    })
+    await launch({ language })
+    await page.getByTestId('cardCategory').first().click()
+    const list = page.getByTestId('mppScrollView')
+    await list.hover()
+
+    const isWanted = (hit: SearchHit, place: number) =>
+      place > 20 && !hit.activate_bidding && Number(hit.product_images?.length) > 2
+    const card = () =>
+      list.getByTestId('cardVelmoProduct').filter({ hasText: `${found.find(isWanted)?.grandTotal}` })
+    await expect(async () => {
+      await page.mouse.wheel(0, 500)
+      await expect(card()).toBeAttached({ timeout: 100 })
+    }).toPass({ intervals: [0] })
+
+    const { modelName, arModelName, product_images = [] } = found.find(isWanted)!
+    await expect(card()).toContainText(language === 'ar' ? arModelName : modelName)
+    const photos = card().getByTestId('imgProduct')
+    await expect(photos).toHaveCSS('background-image', new RegExp(product_images[0]!))
+
+    await photos.hover()
+    await page.mouse.wheel(language === 'ar' ? -300 : 300, 0)
+    await expect(photos.nth(1)).toBeInViewport({ ratio: 0.5 })
+    await expect(photos.nth(1)).toHaveCSS('background-image', new RegExp(product_images[1]!))
   })
 }

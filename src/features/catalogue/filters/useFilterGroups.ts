@@ -5,6 +5,7 @@ import { useState } from 'react'
 import { useSetting } from '#/app/settings'
 import { useConditionsQuery } from '#/data/conditions'
 import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { logged } from '#/data/logged'
 import type { Id, VariantAttribute } from '#/data/records'
 import { V2 } from '#/data/url'
 
@@ -20,9 +21,10 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
   const { data, isLoading } = useQuery({
     queryKey: ['BaseAttributes', modelIds, categoryId, brandId],
     queryFn: () =>
-      getAPI<ApiEnvelopeV2<VariantAttribute[]>>(
+      logged(
         `${V2}variant/attribute/options?modelId=${encoded}` +
           `&categoryId=${encodeURIComponent(categoryId)}&brandId=${encodeURIComponent(brandId)}`,
+        getAPI<ApiEnvelopeV2<VariantAttribute[]>>,
       ),
     enabled: useIsFocused(),
   })

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
-import { Alert } from 'react-native'
+import { ActivityIndicator, Alert } from 'react-native'
 
-import { navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp, openLink } from '../../../../test/app'
@@ -161,6 +161,36 @@ test.each(['gone', '..'])('the collection "%s" is unknown, and the way leads bac
   expect(message).toMatch('not available')
   await act(async () => buttons![0]!.onPress!())
   await expectRoute('ProductsScreen')
+})
+
+test('a collection that was refused once opens at the next attempt', async () => {
+  const open = () =>
+    act(async () =>
+      navigate('MultipleCollectionsScreen', { modelID: feedOf('Best sellers').id, from: 'home' }),
+    )
+  await openApp()
+  await control(marketplace, 'fault', { path: 'feed/preview', status: 503, times: 1 })
+  await open()
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+  await act(async () => goBack())
+  await pause()
+
+  await open()
+  await findCards()
+  expect(Alert.alert).toHaveBeenCalledTimes(1)
+})
+
+test('a spinner ends a list only while a further page is on its way', async () => {
+  const spinners = () => within(screen.getByTestId('mppScrollView')).UNSAFE_queryAllByType(ActivityIndicator)
+  await openApp()
+  await act(async () => navigate('MultipleProductsScreen', { status: 'fromSearch', filters: {} }))
+  await screen.findByTestId('txtTotalProductValue')
+  await waitFor(() => expect(spinners()).toHaveLength(0))
+
+  await control(marketplace, 'fault', { path: 'multi_search', delay: 300, status: 400 })
+  fireEvent(screen.getByTestId('mppScrollView'), 'endReached')
+  await waitFor(() => expect(spinners()).toHaveLength(1))
+  await waitFor(() => expect(spinners()).toHaveLength(0))
 })
 
 test('a list has two layouts, and explains prices that lack the fees', async () => {

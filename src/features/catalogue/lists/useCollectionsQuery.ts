@@ -17,6 +17,8 @@ export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | 
     fetchPage: (page) => (isFeed ? feedPage(id, page) : choicePage(page)),
     items: ({ items }) => items,
     hasNext: ({ hasNext }) => hasNext,
+    // Each visit begins afresh: a refusal that was kept would turn the next one away too.
+    options: { gcTime: 0 },
   })
   return { ...list, isUnknown: isFeed && !!list.lastPage && !list.lastPage.items }
 }
@@ -32,7 +34,10 @@ async function feedPage(id: Id, page: number): Promise<Page> {
     return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
   })
   // The shops' collection holds models in place of products.
-  return { items: feed?.items.filter(({ productId }) => productId), hasNext: feed?.items.length === SIZE }
+  return {
+    items: feed?.items.filter(({ productId }) => productId),
+    hasNext: (feed?.items.length ?? 0) >= SIZE,
+  }
 }
 
 async function choicePage(page: number): Promise<Page> {
