@@ -5,7 +5,7 @@ import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
 import { useIsDrawn } from '#/design/useIsDrawn'
 
-import { useIdentifiedUser, useLaunchTasks } from './launchTasks'
+import { useIdentifiedUser, useLaunchTasks, useSettingsCatchUp } from './launchTasks'
 import { useDynamicLinks } from './links'
 import { MainStack } from './MainStack'
 
@@ -13,6 +13,7 @@ type Props = { isKnownUser: boolean; launchURL: string | null }
 
 export function App({ isKnownUser, launchURL }: Props) {
   useLaunchTasks()
+  useSettingsCatchUp()
   useIdentifiedUser()
   useDynamicLinks()
   const isDrawn = useIsDrawn()

@@ -1,10 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useRef } from 'react'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestRefreshToken } from '#/data/actions'
+import { requestRefreshToken, requestSettings } from '#/data/actions'
 import type { User } from '#/data/records'
 import { readUser } from '#/data/storedUser'
-import { useDispatch } from '#/data/store'
+import { store, useDispatch } from '#/data/store'
 import { decodeToken, isTokenExpired } from '#/data/token'
 import { useUser } from '#/data/user'
 import { mixpanel } from '#/platform/analytics'
@@ -37,6 +38,20 @@ export function useLaunchTasks() {
     sessionRecording.setup()
     void askToNotify()
   }, [dispatch])
+}
+
+/** Without the settings nothing has a price: where they failed, any answer of the server brings another try. */
+export function useSettingsCatchUp() {
+  const queries = useQueryClient()
+  useEffect(
+    () =>
+      queries.getQueryCache().subscribe((event) => {
+        if (event.type !== 'updated' || event.action.type !== 'success') return
+        const { settings, settingsLoading } = store.getState().params
+        if (!settings && !settingsLoading) store.dispatch(requestSettings())
+      }),
+    [queries],
+  )
 }
 
 async function checkIsFirstLaunch() {

@@ -78,6 +78,18 @@ test('without an answer the screen stands empty, and a press of its tab tries ag
   expect(await screen.findByText('Best sellers')).toBeVisible()
 })
 
+test('after a start without a network, the prices come with the products', async () => {
+  failAtOnce()
+  await control(marketplace, 'fault', { path: '/', noReply: true })
+  await openApp()
+  await waitFor(() => expect(screen.queryByTestId('loadingBanners')).toBeNull())
+
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(screen.getByTestId('tabHome'))
+  await waitFor(() => expect(screen.getAllByTestId('txtProductPrice')[0]).toHaveTextContent(/\d/))
+  expect(requestsTo('/setting')).toBe(2)
+})
+
 test('banners open what they name, and those to look at open nothing', async () => {
   const cases: (Partial<Banner> & { opens?: [name: string, params: object] })[] = [
     { bannerType: 'mpp', bannerValue: 'm1', opens: ['MultipleProductsScreen', { modelID: 'm1' }] },
