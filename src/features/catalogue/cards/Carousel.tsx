@@ -50,7 +50,7 @@ export function VelmoCarousel({ itemWidth, itemHeight, isBig = false, categoryNa
     <View style={[styles.frame, size]}>
       <Slides
         key={row}
-        loaded={shown === undefined ? 1 : count}
+        isMoved={shown !== undefined}
         isSwiped={count > 1}
         size={size}
         categoryName={categoryName}
@@ -80,13 +80,14 @@ function useShownPhoto(id: Id) {
 type SlideProps = { size: { width: number; height: number }; categoryName: string | undefined }
 
 type SlidesProps = SlideProps & {
-  loaded: number
+  isMoved: boolean
   isSwiped: boolean
   onHold: () => void
   onScroll: ScrollViewProps['onScroll']
 }
 
-const Slides = ({ loaded, isSwiped, size, categoryName, onHold, onScroll }: SlidesProps) => (
+/** Each photo has its place from the start: a browser drops a swipe during which places are added. */
+const Slides = ({ isMoved, isSwiped, size, categoryName, onHold, onScroll }: SlidesProps) => (
   <ScrollView
     horizontal
     pagingEnabled
@@ -98,19 +99,26 @@ const Slides = ({ loaded, isSwiped, size, categoryName, onHold, onScroll }: Slid
     onScroll={onScroll}
     onMomentumScrollEnd={onScroll}
   >
-    {Array.from({ length: loaded }, (_, index) => (
-      <Slide key={index} index={index} size={size} categoryName={categoryName} />
+    {Array.from({ length: MOST }, (_, index) => (
+      <Slide
+        key={index}
+        index={index}
+        isLoaded={isMoved || index === 0}
+        size={size}
+        categoryName={categoryName}
+      />
     ))}
-    {isSwiped && loaded === 1 && <View style={size} />}
   </ScrollView>
 )
 
-function Slide({ index, size, categoryName }: SlideProps & { index: number }) {
-  const url = photosOf(useCardProduct())[index]
+function Slide({ index, isLoaded, size, categoryName }: SlideProps & { index: number; isLoaded: boolean }) {
+  const photos = photosOf(useCardProduct())
+  if (index >= photos.length) return null
+  if (!isLoaded) return <View style={size} />
   return (
     <Photo
       testID="imgProduct"
-      url={url}
+      url={photos[index]}
       caller={IMAGE_OPTIMIZATION.CALLER.MPP}
       category={categoryName}
       style={size}
