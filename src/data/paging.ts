@@ -1,5 +1,7 @@
 import { useInfiniteQuery, type QueryKey } from '@tanstack/react-query'
 
+import { idle } from './soon'
+
 type Paged<Page, Item> = {
   /** Holds every input of the query. */
   queryKey: QueryKey
@@ -23,7 +25,11 @@ export function usePagedQuery<Page, Item>({
 }: Paged<Page, Item>) {
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: ({ pageParam }) => fetchPage(pageParam),
+    queryFn: async ({ pageParam }) => {
+      const page = await fetchPage(pageParam)
+      if (pageParam > 1) await idle() // the list is being scrolled, and its frames come first
+      return page
+    },
     initialPageParam: 1,
     getNextPageParam: (page, _, number) => (hasNext(page, number) ? number + 1 : undefined),
     enabled,
@@ -42,7 +48,7 @@ export function usePagedQuery<Page, Item>({
     isUnknown: query.isLoadingError,
     /** Joins a fetch that is under way, so that no page is asked for twice. */
     loadMore: () => {
-      if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
+      if (hasNextPage) void idle().then(() => fetchNextPage({ cancelRefetch: false }))
     },
     refetch: query.refetch,
   }

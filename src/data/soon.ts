@@ -6,3 +6,9 @@ export async function soon<T>(value: Promise<T>, fallback: T, limit = 200): Prom
   })
   return Promise.race([value, late]).finally(() => clearTimeout(timer))
 }
+
+/** Waits for a gap between two frames, though not for long. */
+export async function idle() {
+  if (typeof requestIdleCallback === 'undefined') return
+  await soon(new Promise((resolve) => requestIdleCallback(resolve)), undefined)
+}
