@@ -1,6 +1,7 @@
-import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
+import { type ImageRequireSource, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -43,7 +44,7 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
               <>
                 <View style={styles.icon}>
                   <View testID={`icon${id}`}>
-                    <Image source={icon} style={{ width: side, height: side }} tintColor={color} />
+                    <AppImage source={icon} style={{ width: side, height: side }} tintColor={color} />
                     {name === 'MoreMenu' && hasUnread && <UnreadDot />}
                   </View>
                 </View>
@@ -69,7 +70,7 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
           style={styles.ring}
         >
           <View style={styles.disc}>
-            <Image source={Images.add} style={styles.plus} />
+            <AppImage source={Images.add} style={styles.plus} />
             <AppText testID="tabSellNow" maxFontSizeMultiplier={1} style={styles.sellNow}>
               {translate('sellNowTab')}
             </AppText>

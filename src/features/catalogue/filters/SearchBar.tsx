@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import type { Filters } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -35,7 +36,12 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
     <View style={styles.bar}>
       {withBack && <BackIcon style={height} />}
       <PressNativeTouchable onPress={() => navigate('SearchBarScreen')} style={[styles.field, height]}>
-        <Image testID="iconSearch" source={Images.searchNormal} style={styles.glass} />
+        <AppImage
+          testID="iconSearch"
+          source={Images.searchNormal}
+          tintColor={PALETTE.grey_600}
+          style={styles.glass}
+        />
         <View style={styles.texts}>
           <AppText testID="txtSearchTooltip" numberOfLines={1} style={styles.term}>
             {valueTerm || translate('search')}
@@ -54,7 +60,12 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
           onPress={() => showFilters(setSheet)}
           style={[styles.button, styles.filter, height]}
         >
-          <Image testID="iconFilter" source={Images.filterSetting} style={styles.sliders} />
+          <AppImage
+            testID="iconFilter"
+            source={Images.filterSetting}
+            contentFit="contain"
+            style={styles.sliders}
+          />
         </PressNativeTouchable>
       )}
       {isDrawn && (withFilter || showPopUp) && (
@@ -73,7 +84,7 @@ export const BackIcon = ({ onPress = () => goBack(), style }: BackIconProps) => 
     onPress={onPress}
     style={[styles.button, styles.back, style]}
   >
-    <Image testID="iconBack" source={Images.newArrow} style={styles.arrow} />
+    <AppImage testID="iconBack" source={Images.newArrow} contentFit="contain" style={styles.arrow} />
   </PressNativeTouchable>
 )
 
@@ -92,7 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: PALETTE.GREY_100,
   },
-  glass: { width: 15, height: 15, tintColor: PALETTE.grey_600 },
+  glass: { width: 15, height: 15 },
   texts: { flex: 1 },
   term: { ...FONTS.medium, fontSize: normalizeFontSize(14), color: PALETTE.grey_600, opacity: 0.6 },
   count: { fontSize: normalizeFontSize(11), color: PALETTE.grey_300 },
@@ -108,6 +119,6 @@ const styles = StyleSheet.create({
   },
   back: { marginEnd: horizontalScale(10) },
   filter: { marginStart: horizontalScale(10) },
-  sliders: { width: 17, height: 17, resizeMode: 'contain' },
-  arrow: { width: 19, height: 17, resizeMode: 'contain', transform: [{ scaleX: isRTL ? 1 : -1 }] },
+  sliders: { width: 17, height: 17 },
+  arrow: { width: 19, height: 17, transform: [{ scaleX: isRTL ? 1 : -1 }] },
 })
