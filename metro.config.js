@@ -7,4 +7,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
+/** Written as escapes, the Arabic texts are a tenth of what a browser reads before it starts. */
+config.transformer.minifierConfig.output.ascii_only = false
+
 module.exports = config

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { type LayoutRectangle, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
 
 import type { Id } from '#/data/records'
+import { useIsDrawn } from '#/design/useIsDrawn'
 import { middleOf } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 
@@ -14,11 +15,15 @@ type Props<Item> = {
   testID?: string
 }
 
+/** No more fit the screen. */
+const IN_SIGHT = 6
+
 /** A row of things to choose from, as wide as they need. */
 export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderItem, ...look }: Props<Item>) {
   const row = useRef<ScrollView>(null)
   const whole = useRef(0)
   const places = useRef(new Map<Id, LayoutRectangle>())
+  const drawn = useIsDrawn() ? data : data.slice(0, IN_SIGHT)
 
   useEffect(() => {
     const place = places.current.get(selectedId ?? '')
@@ -39,7 +44,7 @@ export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderIt
       }}
       contentContainerStyle={look.style}
     >
-      {data.map((item, index) => (
+      {drawn.map((item, index) => (
         <View
           key={item._id + index}
           onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}
