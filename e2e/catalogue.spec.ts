@@ -146,3 +146,27 @@ for (const language of ['ar', 'en'] as const) {
     await expect(photos.nth(1)).toHaveCSS('background-image', new RegExp(product_images[1]!))
   })
 }
+
+test("explore's header leaves with the list, returns with any move upwards, and stays after a choice", async ({
+  launch,
+}) => {
+  const page = await launch({ language: 'ar' })
+  // Low enough for the models to overflow it.
+  await page.setViewportSize({ width: 375, height: 400 })
+  await page.getByTestId('tabExplore').click()
+  const header = page.getByTestId('containerSearchBar')
+  const list = page.getByTestId('listModels')
+  await expect(list.getByTestId('txtShopByModel')).toBeAttached()
+  const expectTop = (y: number) => expect.poll(async () => (await header.boundingBox())?.y).toBeCloseTo(y, 0)
+
+  await list.evaluate((element) => element.scrollTo(0, 20))
+  await list.hover({ position: { x: 5, y: 250 } })
+  await expectTop(0)
+  await page.mouse.wheel(0, 200)
+  await expectTop(-165)
+  await page.mouse.wheel(0, -100)
+  await expectTop(-65)
+
+  await header.getByTestId('cardCategory').nth(1).click()
+  await expectTop(0)
+})

@@ -6,9 +6,6 @@ import { isRTL } from './direction'
 export const scrolledFromStart = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) =>
   isRTL ? contentSize.width - layoutMeasurement.width - contentOffset.x : contentOffset.x
 
-/** What a list takes to tell that the user moves it, and not the app. */
-export const onUserScroll = (listener: () => void) => ({ onScrollBeginDrag: listener })
-
 type Place = { x: number; width: number }
 
 /** What to scroll a horizontal row to so that the item laid out at `place` stands in its middle. */

@@ -5,9 +5,6 @@ import { isRTL } from './direction'
 /** A browser counts below zero where the page runs from right to left. */
 export const scrolledFromStart = ({ contentOffset }: NativeScrollEvent) => Math.abs(contentOffset.x)
 
-/** A browser also scrolls by a wheel, which is no drag. */
-export const onUserScroll = (listener: () => void) => ({ onTouchMove: listener, onWheel: listener })
-
 type Place = { x: number; width: number }
 
 export function middleOf(place: Place, { visible, whole }: { visible: number; whole: number }) {

@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  useAnimatedScrollHandler,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { PALETTE, SHADOWS } from '#/design/tokens'
-import { onUserScroll } from '#/platform/scrolling'
+import { RetreatingView, useRetreat } from '#/platform/retreat'
 
 type Options = {
   /** Without the status bar, below which the header stands. */
@@ -25,51 +19,33 @@ type Options = {
  */
 export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options) {
   const { top } = useSafeAreaInsets()
-  const isPinned = useSharedValue(pinnedUntilDrag)
-  const hidden = useSharedValue(0)
-  const lastOffset = useSharedValue(0)
-
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    const offset = Math.max(contentOffset.y, 0) // a list pulled beyond its top has not moved
-    const moved = offset - lastOffset.get()
-    lastOffset.set(offset)
-    if (!isPinned.get()) hidden.set(Math.min(Math.max(hidden.get() + moved, 0), height))
-  })
-
-  function pin() {
-    isPinned.set(true)
-    hidden.set(withTiming(0, { duration: 120 }))
-  }
-
-  const unpin = () => isPinned.set(false)
+  const room = height + top
+  const { onScroll, dragProps, pin, viewProps } = useRetreat({ height, way: room, pinnedUntilDrag })
 
   return {
     onScroll,
-    scrollProps: { onScroll, scrollEventThrottle: 16, ...onUserScroll(unpin) },
-    room: height + top,
+    scrollProps: { onScroll, scrollEventThrottle: 16, ...dragProps },
+    room,
     /** Brings the header back and holds it until the next drag. */
     pin,
-    height,
-    hidden,
+    viewProps,
   }
 }
 
 type Props = { header: ReturnType<typeof useCollapsingHeader>; testID?: string; children: ReactNode }
 
 /** Lies over the list; the screen draws it after the list. */
-export function CollapsingHeader({ header: { height, hidden }, testID, children }: Props) {
+export function CollapsingHeader({ header: { room, viewProps }, testID, children }: Props) {
   const { top } = useSafeAreaInsets()
-  const position = useAnimatedStyle(() => ({
-    transform: [{ translateY: -(hidden.get() / height) * (height + top) }],
-  }))
   return (
     <>
-      <Animated.View
+      <RetreatingView
+        {...viewProps}
         testID={testID}
-        style={[styles.header, { height: height + top, paddingTop: top }, position]}
+        style={[styles.header, { height: room, paddingTop: top }, viewProps.style]}
       >
         {children}
-      </Animated.View>
+      </RetreatingView>
       <View style={[styles.statusBar, { height: top }]} />
     </>
   )

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -6,11 +6,6 @@ import { windowSize } from '#/platform/window'
 
 /** A grey shape that holds the place of something on its way. Size and corners come with `style`. */
 const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => <Animated.View style={[motion.block, style]} />
-
-/** The same in a lighter grey, for places with many of them: it doesn't move. */
-export const StillBlock = ({ style, ...props }: ViewProps) => (
-  <View {...props} style={[styles.still, style]} />
-)
 
 type CardProps = { testID: string; style: ViewStyle; photo: ViewStyle }
 
@@ -54,7 +49,6 @@ const motion = css.create({
 })
 
 const styles = StyleSheet.create({
-  still: { borderRadius: 4, backgroundColor: PALETTE.GREY_100 },
   line: { height: normalizeFontSize(12), marginTop: normalizeFontSize(10) },
   columns: {
     flexDirection: 'row',

@@ -1,7 +1,6 @@
 import { useRoute, type RouteProp, useScrollToTop } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { type FlatList, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import { addProfiler } from '#/app/profiler'
 import { useRemoteConfig } from '#/app/remoteConfig'
@@ -13,6 +12,7 @@ import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } fro
 import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
 import { crash } from '#/platform/crash'
+import { FollowedList } from '#/platform/retreat'
 import { trackEvent } from '#/platform/engagement'
 
 import { byLanguage } from '../cards/byLanguage'
@@ -61,7 +61,7 @@ function Explore() {
   const isListLoading = explore.isCategoriesLoading || explore.isBrandsLoading
   return (
     <View testID="screenExplore" style={styles.screen}>
-      <Animated.FlatList
+      <FollowedList
         testID="listModels"
         ref={list}
         {...header.scrollProps}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { StillBlock } from '../cards/Blocks'
+import { StillBlock } from '../cards/StillBlock'
 import { GRID } from './grid'
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index)

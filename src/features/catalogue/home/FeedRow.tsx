@@ -10,9 +10,9 @@ import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { ROW_WINDOW } from '#/platform/scrolling'
 
-import { StillBlock } from '../cards/Blocks'
 import { byLanguage } from '../cards/byLanguage'
 import type { Favourites } from '../cards/FavouriteToggle'
+import { StillBlock } from '../cards/StillBlock'
 import { VelmoVerticalCollectionCard } from '../cards/VerticalCollectionCard'
 import { VelmoMerchantModel } from './Merchants'
 

@@ -1,13 +1,13 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useRef } from 'react'
 import { type FlatList, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useIsDrawn } from '#/design/useIsDrawn'
+import { FollowedList } from '#/platform/retreat'
 
 import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
 import { VelmoBanner } from './banners/VelmoBanner'
@@ -48,7 +48,7 @@ export function ProductsScreen() {
 
   return (
     <View testID="screenHome" style={styles.screen}>
-      <Animated.FlatList
+      <FollowedList
         testID="listHome"
         ref={list}
         {...header.scrollProps}

@@ -1,13 +1,13 @@
 import { FlashList } from '@shopify/flash-list'
 import { createContext, type ReactElement, type ReactNode, type Ref, use, useState } from 'react'
 import { ActivityIndicator, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { followed, FollowedList } from '#/platform/retreat'
 
 import { VelmoBigVerticalProductCard } from '../cards/BigVerticalProductCard'
 import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../cards/Blocks'
@@ -40,9 +40,7 @@ type Props = Favourites &
     testID?: string
   }
 
-/** Both take the scroll handlers of reanimated too. */
-const OneColumn = Animated.createAnimatedComponent(FlashList<ProductCard>)
-const TwoColumns = Animated.FlatList<ProductCard>
+const OneColumn = followed(FlashList<ProductCard>)
 
 /** Every product list of the catalogue: one big card a row, or two small ones. */
 export function VelmoListGrid({
@@ -102,9 +100,13 @@ export function VelmoListGrid({
   return (
     <IsFetching value={isFetching}>
       {isGrid ? (
-        <TwoColumns
+        <FollowedList
           {...common}
           numColumns={2}
+          // Row by row: ten at once, as is usual, hold up everything else for a quarter of a second.
+          initialNumToRender={3}
+          maxToRenderPerBatch={1}
+          windowSize={7}
           columnWrapperStyle={styles.row}
           renderItem={({ item }) => (
             <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />

@@ -11,7 +11,7 @@ import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
-import { StillBlock } from '../cards/Blocks'
+import { StillBlock } from '../cards/StillBlock'
 import { byLanguage } from '../cards/byLanguage'
 import { FavoriteIcon, type Favourites } from '../cards/FavouriteToggle'
 import { openProduct } from '../cards/openProduct'

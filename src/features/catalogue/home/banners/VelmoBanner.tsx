@@ -5,7 +5,7 @@ import { AppImage } from '#/design/AppImage'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { StillBlock } from '../../cards/Blocks'
+import { StillBlock } from '../../cards/StillBlock'
 import { BannerStrip, STRIPS } from './BannerStrip'
 import { isInert, openCollection } from './openBanner'
 

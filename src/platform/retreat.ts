@@ -1,0 +1,38 @@
+import Animated, {
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+
+import { hiddenAfter, RETURN_TIME, type Retreat } from './retreatRule'
+
+/** Lists that can take the `onScroll` of a retreat. */
+export const FollowedList = Animated.FlatList
+export const followed = Animated.createAnimatedComponent
+
+/** Takes the `viewProps` of a retreat. */
+export const RetreatingView = Animated.View
+
+/** Moves a view upwards with the list below it, and back. All of it happens beside the app's own thread. */
+export function useRetreat({ height, way, pinnedUntilDrag }: Retreat) {
+  const isPinned = useSharedValue(pinnedUntilDrag)
+  const hidden = useSharedValue(0)
+  const lastOffset = useSharedValue(0)
+
+  const onScroll = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
+    if (!isPinned.get()) hidden.set(hiddenAfter(hidden.get(), lastOffset.get(), y, height))
+    lastOffset.set(y)
+  })
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: -(hidden.get() / height) * way }] }))
+
+  return {
+    onScroll,
+    dragProps: { onScrollBeginDrag: () => isPinned.set(false) },
+    pin() {
+      isPinned.set(true)
+      hidden.set(withTiming(0, { duration: RETURN_TIME }))
+    },
+    viewProps: { style },
+  }
+}

@@ -1,0 +1,43 @@
+import { useRef } from 'react'
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
+
+import { hiddenAfter, RETURN_TIME, type Retreat } from './retreatRule'
+
+export const FollowedList = FlatList
+export const followed = <List>(list: List) => list
+
+export const RetreatingView = View
+
+/** A browser has one thread, so the motion library has nothing to give here, and it is slow to load. */
+export function useRetreat({ height, way, pinnedUntilDrag }: Retreat) {
+  const ref = useRef<HTMLElement>(null)
+  const isPinned = useRef(pinnedUntilDrag)
+  const hidden = useRef(0)
+  const lastOffset = useRef(0)
+
+  function hide(next: number, duration = 0) {
+    if (next === hidden.current || !ref.current) return
+    hidden.current = next
+    ref.current.style.transition = `transform ${duration}ms`
+    ref.current.style.transform = `translateY(${-(next / height) * way}px)`
+  }
+
+  function unpin() {
+    isPinned.current = false
+  }
+
+  return {
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { y } = nativeEvent.contentOffset
+      if (!isPinned.current) hide(hiddenAfter(hidden.current, lastOffset.current, y, height))
+      lastOffset.current = y
+    },
+    // A browser also scrolls by a wheel, which is no drag.
+    dragProps: { onTouchMove: unpin, onWheel: unpin },
+    pin() {
+      isPinned.current = true
+      hide(0, RETURN_TIME)
+    },
+    viewProps: { ref },
+  }
+}
