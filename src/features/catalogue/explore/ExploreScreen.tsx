@@ -12,8 +12,8 @@ import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } fro
 import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
 import { crash } from '#/platform/crash'
-import { FollowedList } from '#/platform/retreat'
 import { trackEvent } from '#/platform/engagement'
+import { FollowedList } from '#/platform/retreat'
 
 import { byLanguage } from '../cards/byLanguage'
 import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
