@@ -132,7 +132,7 @@ for (const language of ['ar', 'en'] as const) {
       list.getByTestId('cardVelmoProduct').filter({ hasText: `${found.find(isWanted)?.grandTotal}` })
     await expect(async () => {
       await page.mouse.wheel(0, 500)
-      await expect(card()).toBeAttached({ timeout: 100 })
+      await expect(card()).toBeInViewport({ timeout: 100 })
     }).toPass({ intervals: [0] })
 
     const { modelName, arModelName, product_images = [] } = found.find(isWanted)!
@@ -146,6 +146,46 @@ for (const language of ['ar', 'en'] as const) {
     await expect(photos.nth(1)).toHaveCSS('background-image', new RegExp(product_images[1]!))
   })
 }
+
+test('cards of unlike heights stand where they stood on the way back, and after a leap', async ({
+  launch,
+}) => {
+  const page = await launch({ language: 'en' })
+  await page.getByTestId('cardCategory').first().click()
+  const list = page.getByTestId('mppScrollView')
+  await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
+
+  /** Scrolls from stop to stop, and tells for each what is to be seen `frames` later. */
+  const walk = (stops: number[], frames: number) =>
+    list.evaluate(
+      async (element, { stops, frames }) => {
+        const frame = () => new Promise(requestAnimationFrame)
+        const sights = []
+        for (const stop of stops) {
+          while (element.scrollHeight < stop + 2 * innerHeight) await frame()
+          element.scrollTop = stop
+          for (let count = 0; count < frames; count++) await frame()
+          sights.push(
+            [...element.querySelectorAll('[data-testid=cardVelmoProduct]')]
+              .filter((card) => card.checkVisibility({ opacityProperty: true }))
+              .map((card) => ({ text: card.textContent, box: card.getBoundingClientRect() }))
+              .filter(({ box }) => box.bottom > 0 && box.top < innerHeight)
+              .map(({ text, box }) => ({ text, top: box.top, height: box.height }))
+              .sort((a, b) => a.top - b.top),
+          )
+        }
+        return sights
+      },
+      { stops, frames },
+    )
+
+  const stops = Array.from({ length: 60 }, (_, index) => index * 200)
+  const down = await walk(stops, 4)
+  expect(Math.max(...down.flat().map(({ height }) => height))).toBeGreaterThan(460)
+
+  expect(await walk(stops.toReversed(), 1)).toEqual(down.toReversed())
+  expect(await walk([stops[40]!], 4)).toEqual([down[40]])
+})
 
 test("explore's header leaves with the list, returns with any move upwards, and stays after a choice", async ({
   launch,

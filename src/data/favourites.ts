@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-query'
 
 import { deleteAPI, getAPI, postAPI, type ApiEnvelopeV2 } from './http'
 import { logged } from './logged'
@@ -21,6 +21,7 @@ export function useFavoriteQuery() {
     hasNext: (page) => page.responseData?.hasNextPage,
     enabled: Boolean(user),
   })
+  const isFetching = useIsFetching({ queryKey: KEY }) > 0
   const add = useChange('Add Favorites', (productId) =>
     logged(`${V2}favorite`, (url) => postAPI(url, { productId })),
   )
@@ -32,8 +33,7 @@ export function useFavoriteQuery() {
     favorites: list.items,
     isUnknown: list.isUnknown,
     isFavoritesLoading: list.isLoading,
-    isFavoritesFetching: list.isFetching,
-    isFetchingNextPage: list.isFetchingNextPage,
+    isFavoritesFetching: isFetching,
     loadMore: list.loadMore,
     refetchFavorites: list.refetch,
     addFavorites: add,

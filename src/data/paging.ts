@@ -1,4 +1,5 @@
 import { useInfiniteQuery, type QueryKey } from '@tanstack/react-query'
+import { useState } from 'react'
 
 import { idle } from './soon'
 
@@ -13,6 +14,9 @@ type Paged<Page, Item> = {
   /** How the query differs from the others: whether it is repeated, and how long it is kept. */
   options?: { retry?: boolean; gcTime?: number; staleTime?: number }
 }
+
+/** A further page that comes within this time is not announced: that would draw the screen twice for nothing. */
+const PATIENCE = 300
 
 /** A list that the server gives page by page, as one list of all pages fetched so far. */
 export function usePagedQuery<Page, Item>({
@@ -35,20 +39,29 @@ export function usePagedQuery<Page, Item>({
     enabled,
     ...options,
   })
-  const { hasNextPage, isFetchingNextPage, fetchNextPage } = query
+  const { hasNextPage, fetchNextPage } = query
+  const [isLoadingMore, setLoadingMore] = useState(false)
+
+  async function fetchMore() {
+    await idle()
+    const timer = setTimeout(() => setLoadingMore(true), PATIENCE)
+    await fetchNextPage({ cancelRefetch: false })
+    clearTimeout(timer)
+    setLoadingMore(false)
+  }
 
   return {
     items: query.data?.pages.flatMap((page) => items(page) ?? []),
     lastPage: query.data?.pages.at(-1),
     isLoading: query.isLoading,
-    isFetching: query.isFetching,
-    isFetchingNextPage,
+    /** A further page keeps the user waiting. */
+    isLoadingMore,
     isError: query.isError,
     /** Not even the first page could be read. */
     isUnknown: query.isLoadingError,
     /** Joins a fetch that is under way, so that no page is asked for twice. */
     loadMore: () => {
-      if (hasNextPage) void idle().then(() => fetchNextPage({ cancelRefetch: false }))
+      if (hasNextPage) void fetchMore()
     },
     refetch: query.refetch,
   }

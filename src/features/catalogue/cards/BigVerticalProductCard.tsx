@@ -2,9 +2,9 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { ProductCard } from '#/data/records'
-import { horizontalScale, verticalScale } from '#/design/tokens'
-import { windowSize } from '#/platform/window'
+import { horizontalScale } from '#/design/tokens'
 
+import { BIG_CARD, BIG_PHOTO } from './bigCard'
 import { CardFrame, FullName, VariantLine } from './CardFrame'
 import { VelmoCarousel } from './Carousel'
 import { QualityChips, VelmoGreatDealTag } from './Chips'
@@ -12,6 +12,7 @@ import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
+import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -38,25 +39,30 @@ export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProduct
       heartStyle={styles.heart}
       photo={
         <VelmoCarousel
-          itemWidth={WIDTH}
-          itemHeight={verticalScale(358)}
+          itemWidth={BIG_PHOTO.width}
+          itemHeight={BIG_PHOTO.height}
           isBig
           categoryName={categorySelected}
         />
       }
     >
-      <Details isDeal={item.isGreatDeal && !item.activate_bidding} />
+      <Details />
     </CardFrame>
   )
 })
 
-const Details = ({ isDeal }: { isDeal?: boolean }) => (
+function DealTag() {
+  const { isGreatDeal, activate_bidding } = useCardProduct()
+  return isGreatDeal && !activate_bidding && <VelmoGreatDealTag />
+}
+
+const Details = () => (
   <>
     <View style={styles.head}>
       <FullName />
       <View style={styles.chips}>
         <QualityChips />
-        {isDeal && <VelmoGreatDealTag />}
+        <DealTag />
       </View>
     </View>
     <VariantLine lines={2} />
@@ -65,10 +71,8 @@ const Details = ({ isDeal }: { isDeal?: boolean }) => (
   </>
 )
 
-const WIDTH = windowSize.width - 32
-
 const styles = StyleSheet.create({
-  card: { width: WIDTH, alignSelf: 'center', marginBottom: verticalScale(40) },
+  card: BIG_CARD,
   heart: { top: horizontalScale(16), start: horizontalScale(16) },
   // A long name has the line to itself.
   head: {

@@ -2,7 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
-import { windowSize } from '#/platform/window'
+
+import { BIG_CARD, BIG_PHOTO } from './bigCard'
 
 /** A grey shape that holds the place of something on its way. Size and corners come with `style`. */
 const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => <Animated.View style={[motion.block, style]} />
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
   },
   smallCard: { width: horizontalScale(171), marginBottom: verticalScale(40) },
   smallPhoto: { height: horizontalScale(171), borderRadius: 8 },
-  bigCard: { width: windowSize.width - 32, alignSelf: 'center', marginBottom: verticalScale(40) },
-  bigPhoto: { height: verticalScale(358), borderRadius: 8 },
+  bigCard: BIG_CARD,
+  bigPhoto: { ...BIG_PHOTO, borderRadius: 8 },
 })

@@ -7,8 +7,11 @@ import type { ProductCard } from '#/data/records'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ListCell } from '#/platform/ListCell'
 import { followed, FollowedList } from '#/platform/retreat'
+import { windowSize } from '#/platform/window'
 
+import { drawDistance } from '../cards/bigCard'
 import { VelmoBigVerticalProductCard } from '../cards/BigVerticalProductCard'
 import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../cards/Blocks'
 import type { Favourites } from '../cards/FavouriteToggle'
@@ -65,6 +68,7 @@ export function VelmoListGrid({
   testID = 'mppScrollView',
 }: Props) {
   const [isGrid, setGrid] = useState(false)
+  const [height, setHeight] = useState(windowSize.height)
   const card = { favorites, addFavorites, removeFavorite, fromFav, categorySelected }
 
   const isAwaited = !data?.length && (isLoading || isFetching)
@@ -115,6 +119,9 @@ export function VelmoListGrid({
       ) : (
         <OneColumn
           {...common}
+          CellRendererComponent={ListCell}
+          drawDistance={drawDistance(height)}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
           renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />}
         />
       )}

@@ -20,7 +20,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isFetching, isUnknown, loadMore } = useCollectionsQuery({ id: modelID, from })
+  const { items, isLoading, isLoadingMore, isUnknown, loadMore } = useCollectionsQuery({ id: modelID, from })
 
   useEffect(() => {
     if (!isUnknown) return
@@ -40,7 +40,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
         title={headerTitle}
         data={items}
         isLoading={isLoading}
-        isFetching={isFetching}
+        isFetching={isLoading || isLoadingMore}
         onEndReached={loadMore}
         favorites={favorites}
         addFavorites={addFavorites}

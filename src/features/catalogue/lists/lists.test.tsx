@@ -180,14 +180,14 @@ test('a collection that was refused once opens at the next attempt', async () =>
   expect(Alert.alert).toHaveBeenCalledTimes(1)
 })
 
-test('a spinner ends a list only while a further page is on its way', async () => {
+test('a spinner ends a list only while a further page keeps it waiting', async () => {
   const spinners = () => within(screen.getByTestId('mppScrollView')).UNSAFE_queryAllByType(ActivityIndicator)
   await openApp()
   await act(async () => navigate('MultipleProductsScreen', { status: 'fromSearch', filters: {} }))
   await screen.findByTestId('txtTotalProductValue')
   await waitFor(() => expect(spinners()).toHaveLength(0))
 
-  await control(marketplace, 'fault', { path: 'multi_search', delay: 300, status: 400 })
+  await control(marketplace, 'fault', { path: 'multi_search', delay: 600, status: 400 })
   fireEvent(screen.getByTestId('mppScrollView'), 'endReached')
   await waitFor(() => expect(spinners()).toHaveLength(1))
   await waitFor(() => expect(spinners()).toHaveLength(0))

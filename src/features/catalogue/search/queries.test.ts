@@ -96,7 +96,7 @@ test.each([
   act(() => list.now().onSelectedFilter())
   await waitFor(() => expect(list.ids()).toHaveLength(10))
 
-  await fail(100)
+  await fail(600)
   act(() => list.now().onLoadMore())
   await waitFor(() => expect(list.now().isLoadingMore).toBe(true))
   await waitFor(() => expect(list.now().isLoadingMore).toBe(false))

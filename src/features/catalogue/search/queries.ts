@@ -16,7 +16,7 @@ export type ProductSearch = {
   isUnknown: boolean
   /** The first page is on its way. */
   isLoading: boolean
-  /** A further page is on its way. */
+  /** A further page keeps the user waiting. */
   isLoadingMore: boolean
   /** Asks for the next page, if there is one and none is on its way. */
   onLoadMore: () => void
@@ -46,7 +46,7 @@ type Query = Pick<Search, 'q' | 'filter_by'> & { per_page: number }
 function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const collection = useTypeSenseSearch().productsIndexSettings
   const search: Search = { collection, preset: 'default-search', ...query }
-  const { items, lastPage, isFetching, isError, refetch, ...list } = usePagedQuery({
+  const { items, lastPage, isError, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
     fetchPage: (page) => multiSearch<SearchHit>({ ...search, page }),
     items: ({ hits }) => hits?.map(({ document }) => document),
@@ -62,8 +62,8 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     products: items ?? [],
     totalProducts: lastPage?.found ?? 0,
     isUnknown: list.isUnknown,
-    isLoading: isFetching && !items,
-    isLoadingMore: list.isFetchingNextPage,
+    isLoading: list.isLoading,
+    isLoadingMore: list.isLoadingMore,
     onLoadMore: list.loadMore,
     onSelectedFilter: readAgain,
   }
