@@ -38,6 +38,17 @@ async function filter(page: Page, name: string, option: string | RegExp, apply: 
   await expect(page.getByTestId('modalScrollView')).toHaveCount(0)
 }
 
+/** Fills with what the engine finds for the page. */
+function hitsOf(page: Page) {
+  const found: SearchHit[] = []
+  page.on('response', async (response) => {
+    if (!response.url().includes('multi_search')) return
+    const { results } = await response.json()
+    found.push(...results[0].hits.map(({ document }: { document: SearchHit }) => document))
+  })
+  return found
+}
+
 const modelId = ({ state }: Marketplace, name: string) => state.models.find((m) => m.fullNameEn === name)?.id
 
 for (const language of ['ar', 'en'] as const) {
@@ -115,12 +126,7 @@ for (const language of ['ar', 'en'] as const) {
     launch,
     page,
   }) => {
-    const found: SearchHit[] = []
-    page.on('response', async (response) => {
-      if (!response.url().includes('multi_search')) return
-      const { results } = await response.json()
-      found.push(...results[0].hits.map(({ document }: { document: SearchHit }) => document))
-    })
+    const found = hitsOf(page)
     await launch({ language })
     await page.getByTestId('cardCategory').first().click()
     const list = page.getByTestId('mppScrollView')
@@ -145,47 +151,77 @@ for (const language of ['ar', 'en'] as const) {
     await expect(photos.nth(1)).toBeInViewport({ ratio: 0.5 })
     await expect(photos.nth(1)).toHaveCSS('background-image', new RegExp(product_images[1]!))
   })
+
+  test(`the grid is read two by two, and an odd last product stands at the start (${language})`, async ({
+    launch,
+    marketplace,
+    page,
+  }) => {
+    const found = hitsOf(page)
+    await launch({ language, path: `mpp/${modelId(marketplace, TEXTS.en.model)}` })
+    await expect(page.getByTestId('txtTotalProductValue')).toHaveText('5')
+    await page.getByTestId('iconGrid').click()
+
+    const photos = page.getByTestId('mppScrollView').getByTestId('imgProduct')
+    await expect(photos).toHaveCount(5)
+    const places = await photos.evaluateAll((all) =>
+      all.map((photo) => {
+        const { top, left, right } = photo.getBoundingClientRect()
+        const start = document.dir === 'rtl' ? innerWidth - right : left
+        return { top, start: Math.round(start), text: photo.closest('[role]')?.textContent }
+      }),
+    )
+    places.sort((a, b) => a.top - b.top || a.start - b.start)
+    expect(places.map(({ start }) => start)).toEqual([10, 194, 10, 194, 10])
+    expect(places.map(({ text }) => text)).toEqual(
+      found.map((hit) => expect.stringContaining(hit.activate_bidding ? '' : `${hit.grandTotal}`)),
+    )
+  })
 }
 
-test('cards of unlike heights stand where they stood on the way back, and after a leap', async ({
-  launch,
-}) => {
-  const page = await launch({ language: 'en' })
-  await page.getByTestId('cardCategory').first().click()
-  const list = page.getByTestId('mppScrollView')
-  await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
+for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
+  test(`cards of unlike heights stand where they stood on the way back, and after a leap (${layout})`, async ({
+    launch,
+  }) => {
+    const page = await launch({ language: 'en' })
+    await page.getByTestId('cardCategory').first().click()
+    const list = page.getByTestId('mppScrollView')
+    await list.getByTestId(`icon${layout}`).click()
+    await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
 
-  /** Scrolls from stop to stop, and tells for each what is to be seen `frames` later. */
-  const walk = (stops: number[], frames: number) =>
-    list.evaluate(
-      async (element, { stops, frames }) => {
-        const frame = () => new Promise(requestAnimationFrame)
-        const sights = []
-        for (const stop of stops) {
-          while (element.scrollHeight < stop + 2 * innerHeight) await frame()
-          element.scrollTop = stop
-          for (let count = 0; count < frames; count++) await frame()
-          sights.push(
-            [...element.querySelectorAll('[data-testid=cardVelmoProduct]')]
-              .filter((card) => card.checkVisibility({ opacityProperty: true }))
-              .map((card) => ({ text: card.textContent, box: card.getBoundingClientRect() }))
-              .filter(({ box }) => box.bottom > 0 && box.top < innerHeight)
-              .map(({ text, box }) => ({ text, top: box.top, height: box.height }))
-              .sort((a, b) => a.top - b.top),
-          )
-        }
-        return sights
-      },
-      { stops, frames },
-    )
+    /** Scrolls from stop to stop, and tells for each what is to be seen `frames` later. */
+    const walk = (stops: number[], frames: number) =>
+      list.evaluate(
+        async (element, { stops, frames }) => {
+          const frame = () => new Promise(requestAnimationFrame)
+          const sights = []
+          for (const stop of stops) {
+            while (element.scrollHeight < stop + 2 * innerHeight) await frame()
+            element.scrollTop = stop
+            for (let count = 0; count < frames; count++) await frame()
+            sights.push(
+              [...element.querySelectorAll('[data-testid=cardVelmoProduct]')]
+                .filter((card) => card.checkVisibility({ opacityProperty: true }))
+                .map((card) => ({ text: card.textContent, box: card.getBoundingClientRect() }))
+                .filter(({ box }) => box.bottom > 0 && box.top < innerHeight)
+                .map(({ text, box }) => ({ text, top: box.top, height: box.height }))
+                .sort((a, b) => a.top - b.top),
+            )
+          }
+          return sights
+        },
+        { stops, frames },
+      )
 
-  const stops = Array.from({ length: 60 }, (_, index) => index * 200)
-  const down = await walk(stops, 4)
-  expect(Math.max(...down.flat().map(({ height }) => height))).toBeGreaterThan(460)
+    const stops = Array.from({ length: 60 }, (_, index) => index * step)
+    const down = await walk(stops, 4)
+    const heights = down.flat().map(({ height }) => height)
+    expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(10)
 
-  expect(await walk(stops.toReversed(), 1)).toEqual(down.toReversed())
-  expect(await walk([stops[40]!], 4)).toEqual([down[40]])
-})
+    expect(await walk(stops.toReversed(), 1)).toEqual(down.toReversed())
+    expect(await walk([stops[40]!], 4)).toEqual([down[40]])
+  })
+}
 
 test("explore's header leaves with the list, returns with any move upwards, and stays after a choice", async ({
   launch,

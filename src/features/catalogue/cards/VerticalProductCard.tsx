@@ -13,6 +13,7 @@ import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
+import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -45,21 +46,33 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
       heartStyle={styles.heart}
       photo={<VelmoCarousel itemWidth={SIZE} itemHeight={SIZE} categoryName={categorySelected} />}
     >
-      {categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr) && <FullName />}
-      <VariantLine lines={2} />
-      <Price labelsBids />
-      <InstalmentHint isShort />
-      <View style={styles.chips}>
-        <QualityChips />
-      </View>
-      {item.isGreatDeal && !item.activate_bidding && (
-        <View style={styles.chips}>
-          <VelmoGreatDealTag />
-        </View>
-      )}
+      <Details isCar={categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr)} />
     </CardFrame>
   )
 })
+
+function DealTag() {
+  const { isGreatDeal, activate_bidding } = useCardProduct()
+  if (!isGreatDeal || activate_bidding) return null
+  return (
+    <View style={styles.chips}>
+      <VelmoGreatDealTag />
+    </View>
+  )
+}
+
+const Details = ({ isCar }: { isCar: boolean }) => (
+  <>
+    {isCar && <FullName />}
+    <VariantLine lines={2} />
+    <Price labelsBids />
+    <InstalmentHint isShort />
+    <View style={styles.chips}>
+      <QualityChips />
+    </View>
+    <DealTag />
+  </>
+)
 
 const SIZE = horizontalScale(171)
 

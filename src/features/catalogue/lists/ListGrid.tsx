@@ -1,6 +1,13 @@
 import { FlashList } from '@shopify/flash-list'
 import { createContext, type ReactElement, type ReactNode, type Ref, use, useState } from 'react'
-import { ActivityIndicator, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native'
+import {
+  ActivityIndicator,
+  type LayoutChangeEvent,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
@@ -8,7 +15,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { ListCell } from '#/platform/ListCell'
-import { followed, FollowedList } from '#/platform/retreat'
+import { followed } from '#/platform/retreat'
 import { windowSize } from '#/platform/window'
 
 import { drawDistance } from '../cards/bigCard'
@@ -44,6 +51,11 @@ type Props = Favourites &
   }
 
 const OneColumn = followed(FlashList<ProductCard>)
+const TwoColumns = followed(FlashList<ProductCard[]>)
+
+/** The grid is a list of rows: the list's own columns stand wrongly in a right-to-left browser. */
+const pairsOf = (products: ProductCard[]) =>
+  products.flatMap((_, index) => (index % 2 ? [] : [products.slice(index, index + 2)]))
 
 /** Every product list of the catalogue: one big card a row, or two small ones. */
 export function VelmoListGrid({
@@ -81,8 +93,10 @@ export function VelmoListGrid({
     testID,
     // The handles of the two lists can do more, each its own.
     ref: listRef as Ref<never>,
-    data,
     keyExtractor: KEY_EXTRACTOR,
+    CellRendererComponent: ListCell,
+    drawDistance: drawDistance(height),
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height || height),
     onScroll,
     onEndReached,
     // In heights of the list: the next page is there before a fling comes to the end of this one.
@@ -104,24 +118,23 @@ export function VelmoListGrid({
   return (
     <IsFetching value={isFetching}>
       {isGrid ? (
-        <FollowedList
+        <TwoColumns
+          key="grid"
           {...common}
-          numColumns={2}
-          // Row by row: ten at once, as is usual, hold up everything else for a quarter of a second.
-          initialNumToRender={3}
-          maxToRenderPerBatch={1}
-          windowSize={7}
-          columnWrapperStyle={styles.row}
-          renderItem={({ item }) => (
-            <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />
+          data={data && pairsOf(data)}
+          renderItem={({ item: pair }) => (
+            <View style={styles.row}>
+              {pair.map((item, place) => (
+                <VelmoVerticalProductCard key={place} {...card} item={item} categoryName={categoryName} />
+              ))}
+            </View>
           )}
         />
       ) : (
         <OneColumn
+          key="list"
           {...common}
-          CellRendererComponent={ListCell}
-          drawDistance={drawDistance(height)}
-          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+          data={data}
           renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />}
         />
       )}
@@ -138,6 +151,6 @@ function Spinner() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: PALETTE.WHITE },
-  row: { justifyContent: 'space-between', paddingHorizontal: horizontalScale(10) },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: horizontalScale(10) },
   spinner: { paddingBottom: verticalScale(30) },
 })
