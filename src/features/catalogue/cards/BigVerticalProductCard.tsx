@@ -7,12 +7,11 @@ import { horizontalScale } from '#/design/tokens'
 import { BIG_CARD, BIG_PHOTO } from './bigCard'
 import { CardFrame, FullName, VariantLine } from './CardFrame'
 import { VelmoCarousel } from './Carousel'
-import { QualityChips, VelmoGreatDealTag } from './Chips'
+import { DealTag, QualityChips } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
-import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -50,11 +49,6 @@ export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProduct
     </CardFrame>
   )
 })
-
-function DealTag() {
-  const { isGreatDeal, activate_bidding } = useCardProduct()
-  return isGreatDeal && !activate_bidding && <VelmoGreatDealTag />
-}
 
 const Details = () => (
   <>

@@ -51,8 +51,8 @@ export function VelmoChoice({
   )
 }
 
-export const VelmoGreatDealTag = () => (
-  <View style={[styles.chip, styles.deal]}>
+export const VelmoGreatDealTag = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.chip, styles.deal, style]}>
     <AppImage
       testID="iconGreatDeal"
       source={Images.fireIconWhite}
@@ -65,6 +65,12 @@ export const VelmoGreatDealTag = () => (
     </AppText>
   </View>
 )
+
+/** Marks a card's product as a great deal, unless bids decide its price. */
+export function DealTag({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { isGreatDeal, activate_bidding } = useCardProduct()
+  return isGreatDeal && !activate_bidding && <VelmoGreatDealTag style={style} />
+}
 
 /** The condition and the promise of a return, as far as a card's product has them. */
 export function QualityChips() {

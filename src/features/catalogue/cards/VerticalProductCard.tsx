@@ -8,12 +8,11 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from './byLanguage'
 import { CardFrame, FullName, VariantLine } from './CardFrame'
 import { VelmoCarousel } from './Carousel'
-import { QualityChips, VelmoGreatDealTag } from './Chips'
+import { DealTag, QualityChips } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
-import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -51,16 +50,6 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
   )
 })
 
-function DealTag() {
-  const { isGreatDeal, activate_bidding } = useCardProduct()
-  if (!isGreatDeal || activate_bidding) return null
-  return (
-    <View style={styles.chips}>
-      <VelmoGreatDealTag />
-    </View>
-  )
-}
-
 const Details = ({ isCar }: { isCar: boolean }) => (
   <>
     {isCar && <FullName />}
@@ -70,7 +59,7 @@ const Details = ({ isCar }: { isCar: boolean }) => (
     <View style={styles.chips}>
       <QualityChips />
     </View>
-    <DealTag />
+    <DealTag style={styles.deal} />
   </>
 )
 
@@ -80,4 +69,5 @@ const styles = StyleSheet.create({
   card: { width: SIZE, marginBottom: verticalScale(40) },
   heart: { top: horizontalScale(8), start: horizontalScale(8) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(4), marginTop: 4 },
+  deal: { alignSelf: 'flex-start', marginTop: 4 },
 })
