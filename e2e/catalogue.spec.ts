@@ -42,7 +42,7 @@ async function filter(page: Page, name: string, option: string | RegExp, apply: 
 function hitsOf(page: Page) {
   const found: SearchHit[] = []
   page.on('response', async (response) => {
-    if (!response.url().includes('multi_search')) return
+    if (!response.url().includes('multi_search') || !response.ok()) return
     const { results } = await response.json()
     found.push(...results[0].hits.map(({ document }: { document: SearchHit }) => document))
   })
@@ -220,6 +220,39 @@ for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
 
     expect(await walk(stops.toReversed(), 1)).toEqual(down.toReversed())
     expect(await walk([stops[40]!], 4)).toEqual([down[40]])
+  })
+
+  test(`a further page that failed is asked for again at the end of the list (${layout})`, async ({
+    launch,
+    page,
+  }) => {
+    let refused = 0
+    await page.route(/multi_search/, (route) => {
+      if (route.request().postDataJSON().searches[0].page === 1) return route.continue()
+      refused++
+      return route.fulfill({ status: 400, json: {} })
+    })
+    const found = hitsOf(page)
+    await launch({ language: 'en' })
+    await page.getByTestId('cardCategory').first().click()
+    const list = page.getByTestId('mppScrollView')
+    await list.getByTestId(`icon${layout}`).click()
+    await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
+
+    async function scrollBy(way: number) {
+      await list.evaluate((element, way) => void (element.scrollTop += way), way)
+      await page.waitForTimeout(600)
+    }
+    for (let turn = 0; turn < 3; turn++) await scrollBy(9000)
+    const before = refused
+    await scrollBy(0)
+    expect(refused).toBeGreaterThan(0)
+    expect(refused, 'a list left alone does not ask on').toBe(before)
+
+    await page.unrouteAll()
+    await scrollBy(-200)
+    await scrollBy(200)
+    await expect.poll(() => found.length).toBeGreaterThan(10)
   })
 }
 

@@ -32,6 +32,7 @@ export function useFavoriteQuery() {
   return {
     favorites: list.items,
     isUnknown: list.isUnknown,
+    isError: list.isError,
     isFavoritesLoading: list.isLoading,
     isFavoritesFetching: isFetching,
     loadMore: list.loadMore,

@@ -37,6 +37,8 @@ type Props = Favourites &
     isFetching?: boolean
     /** The products could not be read: the list doesn't claim that there are none. */
     isUnknown?: boolean
+    /** The last page asked for did not come. */
+    isError?: boolean
     onEndReached?: () => void
     /** Scrolls with the list, above its title. What stays in place is drawn by the screen, beside the list. */
     header?: ReactNode
@@ -65,6 +67,7 @@ export function VelmoListGrid({
   isLoading = false,
   isFetching = false,
   isUnknown,
+  isError,
   onEndReached,
   onScroll,
   header,
@@ -100,7 +103,8 @@ export function VelmoListGrid({
     onScroll,
     onEndReached,
     // In heights of the list: the next page is there before a fling comes to the end of this one.
-    onEndReachedThreshold: 3,
+    // The list tells only once that it has come so near, so a page that failed is asked for again at the very end.
+    onEndReachedThreshold: isError ? 0.05 : 3,
     ListHeaderComponent: (
       <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={setGrid}>
         {header}

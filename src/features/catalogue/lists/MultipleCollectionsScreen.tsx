@@ -20,7 +20,10 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isLoadingMore, isUnknown, loadMore } = useCollectionsQuery({ id: modelID, from })
+  const { items, isLoading, isLoadingMore, isUnknown, isError, loadMore } = useCollectionsQuery({
+    id: modelID,
+    from,
+  })
 
   useEffect(() => {
     if (!isUnknown) return
@@ -41,6 +44,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
         data={items}
         isLoading={isLoading}
         isFetching={isLoading || isLoadingMore}
+        isError={isError}
         onEndReached={loadMore}
         favorites={favorites}
         addFavorites={addFavorites}

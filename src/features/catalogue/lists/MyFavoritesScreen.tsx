@@ -27,6 +27,7 @@ export function MyFavoritesScreen() {
         isLoading={list.isFavoritesLoading}
         isFetching={list.isFavoritesFetching}
         isUnknown={list.isUnknown}
+        isError={list.isError}
         onEndReached={list.loadMore}
         favorites={favorites}
         addFavorites={addFavorites}

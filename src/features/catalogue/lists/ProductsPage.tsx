@@ -42,6 +42,7 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         data={search.products}
         isLoading={search.isLoading}
         isUnknown={search.isUnknown}
+        isError={search.isError}
         onEndReached={search.onLoadMore}
         onScroll={header.onScroll}
         contentContainerStyle={{ paddingTop: header.room + (list.header ? verticalScale(20) : 0) }}

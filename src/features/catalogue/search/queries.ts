@@ -14,6 +14,8 @@ export type ProductSearch = {
   totalProducts: number
   /** The list could not be read at all. */
   isUnknown: boolean
+  /** The last page asked for did not come. */
+  isError: boolean
   /** The first page is on its way. */
   isLoading: boolean
   /** A further page keeps the user waiting. */
@@ -62,6 +64,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     products: items ?? [],
     totalProducts: lastPage?.found ?? 0,
     isUnknown: list.isUnknown,
+    isError,
     isLoading: list.isLoading,
     isLoadingMore: list.isLoadingMore,
     onLoadMore: list.loadMore,
