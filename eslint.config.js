@@ -62,6 +62,20 @@ module.exports = [
       ],
     },
   },
+  {
+    rules: {
+      'import/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', ['parent', 'sibling', 'index']],
+          pathGroups: [{ pattern: '#/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: ['builtin'],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
+    },
+  },
   // The journeys' runner reads from an empty pattern that a fixture needs nothing else.
   { files: ['e2e/**'], rules: { 'no-empty-pattern': 'off' } },
   // Screens and tables of texts are required when they are first used.

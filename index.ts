@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo'
 
-import { addProfiler } from '#/app/profiler'
+import { addProfiler } from '#/app/helpers/profiler'
 import { Root } from '#/app/shell/Root'
 
 registerRootComponent(addProfiler(Root, 'HomeScreen'))

@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 
+import { expect, type Language, test } from './app'
 import type { Marketplace } from '../sandbox/app'
 import type { SearchHit } from '../src/data/records'
 import { control } from '../test/marketplace'
-import { expect, type Language, test } from './app'
 
 type Texts = Record<'model' | 'price' | 'condition' | 'good' | 'storage' | 'apply' | 'found', string>
 

@@ -1,5 +1,5 @@
-import { control } from '../test/marketplace'
 import { expect, type Language, test } from './app'
+import { control } from '../test/marketplace'
 
 const CODE = '123456'
 

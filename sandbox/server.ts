@@ -1,9 +1,8 @@
+import { serve } from '@hono/node-server'
 import { existsSync, statSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { AddressInfo } from 'node:net'
 import { extname, join, resolve } from 'node:path'
-
-import { serve } from '@hono/node-server'
 
 import type { Marketplace } from './app'
 import { BrokenConnection } from './controls'

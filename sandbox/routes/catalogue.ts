@@ -12,6 +12,7 @@ import { liveListings } from '../listings'
 import { byId, known } from '../lookup'
 import { commissionOf, localPrice } from '../money'
 import type { Grade, Model, SellerType, Variant } from '../records'
+import type { State } from '../state'
 import {
   attributesOfModel,
   brandReply,
@@ -23,7 +24,6 @@ import {
   variantAttribute,
   variantReply,
 } from '../views/catalogue'
-import type { State } from '../state'
 
 export const catalogueRoutes: Routes = ({ v1, v2, dm, root }) => {
   root.get('remote-config', ({ state }) => state.remoteConfig)

@@ -3,8 +3,8 @@ import { isLive, newestFirst } from '../listings'
 import { byId } from '../lookup'
 import { notify } from '../notify'
 import type { OldBid, Product } from '../records'
-import { listingReply } from '../views/listing'
 import { productOf } from './product'
+import { listingReply } from '../views/listing'
 
 const isUndecided = ({ status }: OldBid) => status === 'open' || status === 'active'
 

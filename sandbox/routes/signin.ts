@@ -4,8 +4,8 @@ import { sendCode, useCode } from '../codes'
 import { Refusal, textOf, type Call, type Routes } from '../http'
 import type { User } from '../records'
 import { createTokens, readToken, userOfToken } from '../sessions'
-import { userReply } from '../views/user'
 import { saveProfile } from './account'
+import { userReply } from '../views/user'
 
 export const signInRoutes: Routes = ({ v1, v2, authz }) => {
   const send = ({ state, body }: Call) => ({

@@ -1,8 +1,8 @@
 import type { ProductCard } from '#/data/records'
 
-import { known } from '../lookup'
 import { isoDate, pictureUrl, type Call } from '../http'
 import { highestBid } from '../listings'
+import { known } from '../lookup'
 import { buyerAmounts } from '../money'
 import type { Product } from '../records'
 import { attributesOf, conditionReply } from './catalogue'

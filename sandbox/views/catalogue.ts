@@ -1,8 +1,8 @@
 import type * as Reply from '#/data/records'
 
-import { known, byIds } from '../lookup'
 import { isoDate, pictureUrl, type Call } from '../http'
 import { liveListings } from '../listings'
+import { known, byIds } from '../lookup'
 import { localPrice } from '../money'
 import type * as R from '../records'
 import type { State } from '../state'

@@ -1,8 +1,8 @@
 import type { Listing } from '#/data/records'
 
-import { known } from '../lookup'
 import { isoDate, pictureUrl, type Call } from '../http'
 import { highestBid } from '../listings'
+import { known } from '../lookup'
 import { localPrice, priceLabel, sellerAmounts } from '../money'
 import type { Product } from '../records'
 

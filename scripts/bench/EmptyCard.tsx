@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 
-import { BIG_CARD } from '#/features/catalogue/cards/bigCard'
+import { BIG_CARD } from '#/features/catalogue/shared/cards/bigCard'
 
 /** As high as a product's card. */
 export const VelmoBigVerticalProductCard = () => <View style={BIG_CARD} />

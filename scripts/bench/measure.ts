@@ -1,7 +1,6 @@
+import { type Browser, chromium, type Page } from '@playwright/test'
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-
-import { type Browser, chromium, type Page } from '@playwright/test'
 
 import { createMarketplace, type Marketplace } from '../../sandbox/app'
 import { liveListings } from '../../sandbox/listings'

@@ -1,7 +1,7 @@
-import { control, startMarketplace } from '../../test/marketplace'
-import { signIn } from '../../test/signIn'
 import { acceptBid, getBiddingListByProductId, getHighestBid, getStartingBidPrice, getYourCut } from './bids'
 import { receiveBidsService } from './sellingService'
+import { control, startMarketplace } from '../../test/marketplace'
+import { signIn } from '../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
 beforeEach(async () => {

@@ -2,10 +2,10 @@ import { act, waitFor } from '@testing-library/react-native'
 
 import { removeKey } from '#/platform/storage'
 
+import { useFavoriteQuery } from './favourites'
 import { drawHook } from '../../test/drawHook'
 import { control, startMarketplace } from '../../test/marketplace'
 import { signIn } from '../../test/signIn'
-import { useFavoriteQuery } from './favourites'
 
 const BUYER = '0500000011'
 

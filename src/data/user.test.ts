@@ -2,12 +2,12 @@ import { act, waitFor } from '@testing-library/react-native'
 
 import { removeKey } from '#/platform/storage'
 
-import { drawHook } from '../../test/drawHook'
-import { startMarketplace } from '../../test/marketplace'
-import { signIn } from '../../test/signIn'
 import { successUserProfile } from './actions'
 import type { Profile } from './records'
 import { isAuthentication, useUser, useUserPreferences } from './user'
+import { drawHook } from '../../test/drawHook'
+import { startMarketplace } from '../../test/marketplace'
+import { signIn } from '../../test/signIn'
 
 const BUYER = '0500000011'
 

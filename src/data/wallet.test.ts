@@ -1,5 +1,3 @@
-import { control, startMarketplace } from '../../test/marketplace'
-import { signIn } from '../../test/signIn'
 import { isRefusal } from './http'
 import {
   getOnHoldBalance,
@@ -11,6 +9,8 @@ import {
   transferFundsFromWalletToBankAccount,
   type WalletApiResult,
 } from './wallet'
+import { control, startMarketplace } from '../../test/marketplace'
+import { signIn } from '../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
 beforeEach(async () => {

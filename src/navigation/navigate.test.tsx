@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native'
 
+import { goBack, navigate, navigationRef, push } from './navigate'
 import { currentRoute, openApp } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
-import { goBack, navigate, navigationRef, push } from './navigate'
 
 const open = () => navigationRef.getRootState()!.routes.map(({ name, params }) => [name, params])
 

@@ -8,11 +8,11 @@ import { V2 } from '#/data/url'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
+import { ROUTES } from './routes'
 import { currentRoute, openApp, openLink } from '../../../test/app'
 import { startMarketplace } from '../../../test/marketplace'
 import { push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
-import { ROUTES } from './routes'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
 

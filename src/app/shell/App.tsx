@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native'
 
-import { RemoteConfigContextProvider } from '#/app/remoteConfig'
+import { RemoteConfigContextProvider } from '#/app/config/remoteConfig'
 import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
 import { useIsDrawn } from '#/design/useIsDrawn'

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { useShowCountrySwitcherPopUp } from '#/app/countrySwitcher'
+import { useShowCountrySwitcherPopUp } from '#/app/components/countrySwitcher'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
-import { RegionConfigContextProvider } from '#/app/regionConfig'
-import { SignInGate } from '#/app/SignInGate'
+import { SignInGate } from '#/app/components/SignInGate'
+import { RegionConfigContextProvider } from '#/app/config/regionConfig'
 import { requestSettings } from '#/data/actions'
 import { soon } from '#/data/soon'
 import '#/design/fonts'
@@ -20,8 +20,8 @@ import { windowMetrics } from '#/platform/window'
 import { App } from './App'
 import { MainStack } from './MainStack'
 import { queryClient } from './queryClient'
-import { Tabs } from './Tabs'
 import { type Launch, startUp } from './startUp'
+import { Tabs } from './Tabs'
 
 keepSplash()
 

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect } from 'react'
 
-import { FreshChatButton } from '#/app/FreshChatButton'
-import { useCheckAuth } from '#/app/SignInGate'
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
 import { navigate } from '#/navigation/navigate'

@@ -5,8 +5,8 @@ import { crash } from '#/platform/crash'
 import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import * as actions from '../actions'
-import type { Flag } from '../types'
 import { createAppStore, type StoreAction } from '../store'
+import type { Flag } from '../types'
 
 const SELLER = '0500000001'
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 
+import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
-import { useParam } from '#/data/store'
 import { translate } from '#/i18n/translate'
 
 /** Says so when the server sends no further codes for now. Asking again stays possible. */

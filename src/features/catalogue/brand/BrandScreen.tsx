@@ -1,15 +1,15 @@
 import { useState } from 'react'
 
 import type { Id } from '#/data/records'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { byLanguage } from '../cards/byLanguage'
-import { NameChip } from '../cards/NameChip'
 import { ShopBy } from '../category/ShopBy'
 import { ShopPage } from '../category/ShopPage'
 import { useListFilters } from '../filters/useListFilters'
 import { useModels } from '../filters/useModels'
+import { NameChip } from '../shared/cards/NameChip'
 
 /** A brand's products within a category, narrowed to some of its models by their chips. */
 export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {

@@ -1,15 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
 
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { byLanguage } from '../cards/byLanguage'
+import { ShopBy } from './ShopBy'
+import { ShopPage } from './ShopPage'
 import { BrandCard } from '../explore/BrandCard'
 import { brandsQuery } from '../explore/reads'
 import { useListFilters } from '../filters/useListFilters'
-import { ShopBy } from './ShopBy'
-import { ShopPage } from './ShopPage'
 
 /** A category's products, and the way to each of its brands. */
 export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {

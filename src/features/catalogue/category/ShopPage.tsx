@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ComponentProps, useEffect } from 'react'
 
-import { useRemoteConfig } from '#/app/remoteConfig'
+import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import type { useListFilters } from '../filters/useListFilters'

@@ -1,7 +1,7 @@
 import type { Brand, Id } from '#/data/records'
+import { byLanguage } from '#/i18n/byLanguage'
 
-import { byLanguage } from '../cards/byLanguage'
-import { NameChip } from '../cards/NameChip'
+import { NameChip } from '../shared/cards/NameChip'
 
 type Props = { item: Brand; isSelected: boolean; onPress: (brandId: Id) => void }
 

@@ -5,10 +5,9 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { navigate } from '#/navigation/navigate'
 import { trackEvent } from '#/platform/engagement'
-
-import { byLanguage } from '../cards/byLanguage'
 
 type Props = {
   item: Category

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { StillBlock } from '../cards/StillBlock'
 import { GRID } from './grid'
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index)
@@ -10,12 +10,12 @@ const times = (count: number) => Array.from({ length: count }, (_, index) => ind
 /** The place of the row of categories, with that of its title when it has one. */
 export const VelmoCategoriesLoading = ({ withHeader = false }: { withHeader?: boolean }) => (
   <View>
-    {withHeader && <StillBlock style={[styles.title, styles.categoriesTitle]} />}
+    {withHeader && <Skeleton style={[styles.title, styles.categoriesTitle]} />}
     <View style={styles.categories}>
       {times(6).map((index) => (
         <View key={index} style={styles.category}>
-          <StillBlock style={styles.categoryIcon} />
-          <StillBlock style={styles.categoryName} />
+          <Skeleton style={styles.categoryIcon} />
+          <Skeleton style={styles.categoryName} />
         </View>
       ))}
     </View>
@@ -25,10 +25,10 @@ export const VelmoCategoriesLoading = ({ withHeader = false }: { withHeader?: bo
 /** The place of a row of brands or models and of its title. */
 export const VelmoBrandsLoading = () => (
   <View>
-    <StillBlock style={[styles.title, styles.brandsTitle]} />
+    <Skeleton style={[styles.title, styles.brandsTitle]} />
     <View style={styles.brands}>
       {times(5).map((index) => (
-        <StillBlock key={index} style={styles.brand} />
+        <Skeleton key={index} style={styles.brand} />
       ))}
     </View>
   </View>
@@ -37,14 +37,14 @@ export const VelmoBrandsLoading = () => (
 /** The place of the grid of models and of its title. */
 export const VelmoModelsLoading = () => (
   <View>
-    <StillBlock style={[styles.title, styles.modelsTitle, styles.darker]} />
+    <Skeleton style={[styles.title, styles.modelsTitle, styles.darker]} />
     <View style={[GRID.row, styles.models]}>
       {times(9).map((index) => (
-        <StillBlock key={index} style={GRID.tile}>
-          <StillBlock style={[styles.modelPicture, styles.darker]} />
-          <StillBlock style={[styles.modelLine, styles.darker]} />
-          <StillBlock style={[styles.modelLine, styles.darker]} />
-        </StillBlock>
+        <Skeleton key={index} style={GRID.tile}>
+          <Skeleton style={[styles.modelPicture, styles.darker]} />
+          <Skeleton style={[styles.modelLine, styles.darker]} />
+          <Skeleton style={[styles.modelLine, styles.darker]} />
+        </Skeleton>
       ))}
     </View>
   </View>

@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native'
 
-import { Photo } from '#/app/Photo'
+import { Photo } from '#/app/components/Photo'
 import { MixpanelParams } from '#/constants/events'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { Brand, Category, ModelSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
 
-import { byLanguage } from '../cards/byLanguage'
 import { GRID } from './grid'
 
 type Props = {

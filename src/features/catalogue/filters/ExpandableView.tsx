@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { Photo } from '#/app/Photo'
+import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'

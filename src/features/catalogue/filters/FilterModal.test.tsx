@@ -7,8 +7,8 @@ import { requestBrands } from '#/data/actions'
 import { createAppStore } from '#/data/store'
 import { loadTexts } from '#/i18n/translate'
 
-import { startMarketplace } from '../../../../test/marketplace'
 import { FilterModal } from './FilterModal'
+import { startMarketplace } from '../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
 let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>

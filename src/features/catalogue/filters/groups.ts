@@ -1,6 +1,5 @@
 import type { Condition, VariantAttribute } from '#/data/records'
-
-import { byLanguage } from '../cards/byLanguage'
+import { byLanguage } from '#/i18n/byLanguage'
 
 /** `id` is what the search engine knows the option by. */
 export type FilterOption = { id: string; displayName: string }

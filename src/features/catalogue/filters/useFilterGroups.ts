@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
-import { useSetting } from '#/app/settings'
+import { useSetting } from '#/app/config/settings'
 import { useConditionsQuery } from '#/data/conditions'
 import { type ApiEnvelopeV2, getAPI } from '#/data/http'
 import { logged } from '#/data/logged'

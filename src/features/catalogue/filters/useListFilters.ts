@@ -3,10 +3,10 @@ import { useState } from 'react'
 import { Tags } from '#/constants/tables'
 import type { Filters, Id } from '#/data/records'
 
-import { useProductsByModel } from '../search/queries'
 import { type Choices, confirmed, filtersOf, isChosen, toggled } from './choices'
 import { type FilterGroup, isAttribute } from './groups'
 import { type AttributesOf, useFilterGroups } from './useFilterGroups'
+import { useProductsByModel } from '../shared/search/queries'
 
 type Options = {
   /** What the screen itself narrows the list to. The user's choices come on top. */

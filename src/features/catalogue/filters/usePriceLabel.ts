@@ -1,4 +1,4 @@
-import { useRegionConfig } from '#/app/regionConfig'
+import { useRegionConfig } from '#/app/config/regionConfig'
 
 /** Writes a price, or a range of prices, with the currency of the region once that is known. */
 export function usePriceLabel() {

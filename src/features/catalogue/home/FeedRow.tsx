@@ -5,16 +5,16 @@ import { Tags } from '#/constants/tables'
 import type { Feed, MerchantModel, ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Skeleton } from '#/design/Skeleton'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { ROW_WINDOW } from '#/platform/scrolling'
 
-import { byLanguage } from '../cards/byLanguage'
-import type { Favourites } from '../cards/FavouriteToggle'
-import { StillBlock } from '../cards/StillBlock'
-import { VelmoVerticalCollectionCard } from '../cards/VerticalCollectionCard'
 import { VelmoMerchantModel } from './Merchants'
+import type { Favourites } from '../shared/cards/FavouriteToggle'
+import { VelmoVerticalCollectionCard } from '../shared/cards/VerticalCollectionCard'
 
 type Item = ProductCard | MerchantModel
 
@@ -64,14 +64,14 @@ export function RecentlyViewed({ data, favourites }: RecentProps) {
 export const VelmoVerticalCollectionsLoading = () => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <StillBlock style={styles.titleBlock} />
+      <Skeleton style={styles.titleBlock} />
     </View>
     <View style={[styles.row, styles.productRow, styles.loadingRow]}>
       {[0, 1, 2].map((index) => (
         <View key={index}>
-          <StillBlock style={styles.photoBlock} />
+          <Skeleton style={styles.photoBlock} />
           {LINES.map((width) => (
-            <StillBlock key={width} style={[styles.lineBlock, { width }]} />
+            <Skeleton key={width} style={[styles.lineBlock, { width }]} />
           ))}
         </View>
       ))}

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useRemoteConfig } from '#/app/remoteConfig'
+import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import type { Category, Id } from '#/data/records'
 import { verticalScale } from '#/design/tokens'

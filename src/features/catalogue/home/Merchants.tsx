@@ -1,16 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/regionConfig'
+import { useRegionConfig } from '#/app/config/regionConfig'
 import type { MerchantModel } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
-
-import { byLanguage } from '../cards/byLanguage'
 
 /** The models that shops sell, and what is good about buying from them. */
 export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {

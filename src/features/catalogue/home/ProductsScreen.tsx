@@ -4,12 +4,12 @@ import { type FlatList, StyleSheet, View } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
+import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useIsDrawn } from '#/design/useIsDrawn'
 import { FollowedList } from '#/platform/retreat'
 
-import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
 import { VelmoBanner } from './banners/VelmoBanner'
 import { FeedRow, RecentlyViewed, VelmoVerticalCollectionsLoading } from './FeedRow'
 import { HomeHeader } from './HomeHeader'

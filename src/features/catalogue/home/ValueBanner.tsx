@@ -3,9 +3,8 @@ import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-
-import { byLanguage } from '../cards/byLanguage'
 
 /** Why to buy here, at the foot of the home screen. */
 export const VelmoValueBanner = () => (

@@ -5,9 +5,9 @@ import { getAPI } from '#/data/http'
 import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
 import type { useUser } from '#/data/user'
+import { byLanguage } from '#/i18n/byLanguage'
 
 import { useAnotherTry } from '../anotherTry'
-import { byLanguage } from '../cards/byLanguage'
 
 /** The app asks for it while it starts, so that the screen can be drawn with it at once. */
 export const homeQuery = queryOptions({

@@ -18,12 +18,12 @@ import { ListCell } from '#/platform/ListCell'
 import { followed } from '#/platform/retreat'
 import { windowSize } from '#/platform/window'
 
-import { drawDistance } from '../cards/bigCard'
-import { VelmoBigVerticalProductCard } from '../cards/BigVerticalProductCard'
-import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../cards/Blocks'
-import type { Favourites } from '../cards/FavouriteToggle'
-import { VelmoVerticalProductCard } from '../cards/VerticalProductCard'
 import { ListHead } from './ListHead'
+import { drawDistance } from '../shared/cards/bigCard'
+import { VelmoBigVerticalProductCard } from '../shared/cards/BigVerticalProductCard'
+import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../shared/cards/Blocks'
+import type { Favourites } from '../shared/cards/FavouriteToggle'
+import { VelmoVerticalProductCard } from '../shared/cards/VerticalProductCard'
 
 export type ListHandle = { scrollToOffset: (to: { offset: number; animated?: boolean }) => void }
 

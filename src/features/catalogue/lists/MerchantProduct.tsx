@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native'
 
-import { Photo } from '#/app/Photo'
-import { getProductPrice } from '#/app/prices'
-import { getVariants } from '#/app/products'
-import { useRegionConfig } from '#/app/regionConfig'
+import { Photo } from '#/app/components/Photo'
+import { useRegionConfig } from '#/app/config/regionConfig'
+import { getProductPrice } from '#/app/helpers/prices'
+import { getVariants } from '#/app/helpers/products'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Skeleton } from '#/design/Skeleton'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 
-import { StillBlock } from '../cards/StillBlock'
-import { byLanguage } from '../cards/byLanguage'
-import { FavoriteIcon, type Favourites } from '../cards/FavouriteToggle'
-import { openProduct } from '../cards/openProduct'
+import { FavoriteIcon, type Favourites } from '../shared/cards/FavouriteToggle'
+import { openProduct } from '../shared/cards/openProduct'
 
 /** A merchant's offer, with the picture of the model and the price from before a discount. */
 export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
@@ -55,7 +55,7 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
 export const MerchantProductsLoading = () => (
   <View style={styles.loading}>
     {[0, 1, 2, 3, 4, 5].map((index) => (
-      <StillBlock key={index} style={size} />
+      <Skeleton key={index} style={size} />
     ))}
   </View>
 )

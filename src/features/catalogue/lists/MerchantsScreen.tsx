@@ -9,8 +9,8 @@ import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { useProductsByModel } from '../search/queries'
 import { MerchantProductsLoading, VelmoMerchantProduct } from './MerchantProduct'
+import { useProductsByModel } from '../shared/search/queries'
 
 /** The first ten offers of one model by merchants. */
 export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useRemoteConfig } from '#/app/remoteConfig'
+import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { useFavoriteQuery } from '#/data/favourites'
 import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -10,9 +10,9 @@ import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 
-import { SearchBar } from '../filters/SearchBar'
 import { VelmoListGrid } from './ListGrid'
 import { useCollectionsQuery } from './useCollectionsQuery'
+import { SearchBar } from '../filters/SearchBar'
 
 /** All products of one collection. */
 export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollectionsScreen'>) {

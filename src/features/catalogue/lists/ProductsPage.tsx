@@ -2,12 +2,12 @@ import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
+import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { PALETTE, verticalScale } from '#/design/tokens'
 
-import { CollapsingHeader, useCollapsingHeader } from '../CollapsingHeader'
-import { SearchBar } from '../filters/SearchBar'
-import type { ProductSearch } from '../search/queries'
 import { type ListHandle, VelmoListGrid } from './ListGrid'
+import { SearchBar } from '../filters/SearchBar'
+import type { ProductSearch } from '../shared/search/queries'
 
 type ListProps = ComponentProps<typeof VelmoListGrid>
 

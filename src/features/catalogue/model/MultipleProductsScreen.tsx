@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { type ComponentProps, useEffect } from 'react'
 
-import { FreshChatButton } from '#/app/FreshChatButton'
-import { addProfiler } from '#/app/profiler'
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { addProfiler } from '#/app/helpers/profiler'
 import { MixpanelParams } from '#/constants/events'
 import type { Filters } from '#/data/records'
 import { translate } from '#/i18n/translate'
@@ -12,7 +12,7 @@ import { mixpanel } from '#/platform/analytics'
 import { useListFilters } from '../filters/useListFilters'
 import { VelmoAttributesFilters } from '../filters/VelmoAttributesFilters'
 import { ProductsPage } from '../lists/ProductsPage'
-import { useProductsByModel, useSearchQuery } from '../search/queries'
+import { useProductsByModel, useSearchQuery } from '../shared/search/queries'
 
 type Params = RootParams['MultipleProductsScreen']
 

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react'
 
 import type { SuggestionHit } from '#/data/records'
 
-import { multiSearch } from './client'
-import { useTypeSenseSearch } from './useTypeSenseSearch'
+import { multiSearch } from '../shared/search/client'
+import { useTypeSenseSearch } from '../shared/search/useTypeSenseSearch'
 
 const SHORTEST = 4
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { toEnglishNumber } from '#/app/digits'
+import { toEnglishNumber } from '#/app/helpers/digits'
 import { requestVerifyOTP, resendMobileOTP } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'

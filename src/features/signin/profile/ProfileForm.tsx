@@ -4,10 +4,10 @@ import { Keyboard, StyleSheet } from 'react-native'
 import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppInput } from '#/design/AppInput'
+import { ClearableInput } from '#/design/ClearableInput'
 import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { ClearableInput } from '../ClearableInput'
 import { SignInPage } from '../SignInPage'
 import { type Profile, profileErrors } from './profileRules'
 

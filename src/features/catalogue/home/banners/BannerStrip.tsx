@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
 
-import { Photo } from '#/app/Photo'
+import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { Banner } from '#/data/records'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'

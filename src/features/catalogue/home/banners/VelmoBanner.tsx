@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import type { Banner } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { StillBlock } from '../../cards/StillBlock'
 import { BannerStrip, STRIPS } from './BannerStrip'
 import { isInert, openCollection } from './openBanner'
 
@@ -41,12 +41,12 @@ function MiddleBanner({ item }: { item: Banner | undefined }) {
   )
 }
 
-const MiddleLoading = () => <StillBlock style={styles.middle} />
+const MiddleLoading = () => <Skeleton style={styles.middle} />
 
 const VelmoBannersLoading = () => (
   <View testID="loadingBanners" style={styles.loading}>
-    <StillBlock style={[STRIPS.upper, styles.card]} />
-    <StillBlock style={[STRIPS.upper, styles.card]} />
+    <Skeleton style={[STRIPS.upper, styles.card]} />
+    <Skeleton style={[STRIPS.upper, styles.card]} />
   </View>
 )
 

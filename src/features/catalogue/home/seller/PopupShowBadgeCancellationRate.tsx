@@ -8,11 +8,11 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
-import { byLanguage } from '../../cards/byLanguage'
 import { type Alert, dueAlerts } from './alerts'
 
 /** Tells sellers once of a badge that they have earned, or that they cancel too many sales. */

@@ -4,10 +4,10 @@ import { act, waitFor } from '@testing-library/react-native'
 import { successUserPreferences } from '#/data/actions'
 import type { Preferences } from '#/data/records'
 
+import { useActiveListings } from './useActiveListings'
 import { drawHook } from '../../../../../test/drawHook'
 import { control, startMarketplace } from '../../../../../test/marketplace'
 import { signIn } from '../../../../../test/signIn'
-import { useActiveListings } from './useActiveListings'
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

@@ -1,11 +1,10 @@
-import { calculateProductTotalPrice } from '#/app/prices'
+import { calculateProductTotalPrice } from '#/app/helpers/prices'
 import { type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { Id, Product } from '#/data/records'
 import { store } from '#/data/store'
 import { V2 } from '#/data/url'
+import { byLanguage } from '#/i18n/byLanguage'
 import { trackEvent } from '#/platform/engagement'
-
-import { byLanguage } from './byLanguage'
 
 type Preview = ApiEnvelopeV2<{ code: number; result: Product }>
 

@@ -4,9 +4,9 @@ import { successSettings } from '#/data/actions'
 import type { Filters } from '#/data/records'
 import { store } from '#/data/store'
 
-import { drawHook } from '../../../../test/drawHook'
-import { control, startMarketplace } from '../../../../test/marketplace'
 import { useProductsByModel, useSearchQuery } from './queries'
+import { drawHook } from '../../../../../test/drawHook'
+import { control, startMarketplace } from '../../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
 let requests: jest.SpyInstance

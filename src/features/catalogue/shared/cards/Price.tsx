@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getProductPrice } from '#/app/prices'
-import { useRegionConfig } from '#/app/regionConfig'
+import { useRegionConfig } from '#/app/config/regionConfig'
+import { getProductPrice } from '#/app/helpers/prices'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'

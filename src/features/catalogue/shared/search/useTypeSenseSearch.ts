@@ -1,4 +1,4 @@
-import { useSetting } from '#/app/settings'
+import { useSetting } from '#/app/config/settings'
 import { config } from '#/platform/config'
 
 /** The names of the search engine's collections, which the server decides. */

@@ -1,13 +1,13 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { Photo } from '#/app/Photo'
+import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 
-import { byLanguage } from './byLanguage'
 import { CardFrame, VariantLine } from './CardFrame'
 import { QualityChips, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'

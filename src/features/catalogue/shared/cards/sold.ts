@@ -1,8 +1,7 @@
-import { currentDateToDays } from '#/app/dates'
+import { currentDateToDays } from '#/app/helpers/dates'
 import type { ISODate } from '#/data/records'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-
-import { byLanguage } from './byLanguage'
 
 /** "1 Day 14 Hour ago"; empty in the first half hour. */
 export function timeSinceSale(sellDate: ISODate) {

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { PALETTE, SHADOWS } from '#/design/tokens'
 import { RetreatingView, useRetreat } from '#/platform/retreat'
+
+import { PALETTE, SHADOWS } from './tokens'
 
 type Options = {
   /** Without the status bar, below which the header stands. */

@@ -9,15 +9,15 @@ import {
 } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
-import { Photo } from '#/app/Photo'
+import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
 import type { Id, ProductCard } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { scrolledFromStart } from '#/platform/scrolling'
 
-import { byLanguage } from './byLanguage'
 import { useCardProduct } from './product'
 
 const MOST = 5

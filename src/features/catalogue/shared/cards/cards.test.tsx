@@ -4,7 +4,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import type { ReactTestRendererJSON } from 'react-test-renderer'
 
-import { RegionConfigContext } from '#/app/regionConfig'
+import { RegionConfigContext } from '#/app/config/regionConfig'
 import { successSettings } from '#/data/actions'
 import type { Condition, ProductCard } from '#/data/records'
 import { createAppStore } from '#/data/store'

@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { ICONS, PressedIcon } from '#/design/AppIcon'
-import { AppInput } from '#/design/AppInput'
-import { COLORS, horizontalScale, normalizeFontSize } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+
+import { ICONS, PressedIcon } from './AppIcon'
+import { AppInput } from './AppInput'
+import { COLORS, horizontalScale, normalizeFontSize } from './tokens'
 
 type Props = ComponentProps<typeof AppInput> & { value: string; onChangeText: (text: string) => void }
 

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { renderHook, waitFor } from '@testing-library/react-native'
 
-import { control, startMarketplace } from '../../test/marketplace'
 import { RemoteConfigContextProvider, useRemoteConfig } from './remoteConfig'
+import { control, startMarketplace } from '../../../test/marketplace'
 
 beforeEach(() => AsyncStorage.clear())
 

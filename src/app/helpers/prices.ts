@@ -1,6 +1,5 @@
+import { readSetting, type Settings } from '#/app/config/settings'
 import { PRODUCT_TOGGLE } from '#/constants/tables'
-
-import { readSetting, type Settings } from './settings'
 
 export const applyFeaturePriceFormat = (price: number, settings: Settings) =>
   readSetting(settings, PRODUCT_TOGGLE.ROUND_UP_PRICES) ? Math.ceil(price) : price

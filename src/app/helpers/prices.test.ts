@@ -1,5 +1,6 @@
+import type { Settings } from '#/app/config/settings'
+
 import { applyFeaturePriceFormat, calculateProductTotalPrice, getProductPrice } from './prices'
-import type { Settings } from './settings'
 
 type Values = Record<string, string | number | boolean>
 const settings = (values: Values): Settings =>

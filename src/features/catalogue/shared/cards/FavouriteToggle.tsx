@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
-import { useCheckAuth } from '#/app/SignInGate'
+import { useCheckAuth } from '#/app/components/SignInGate'
 import type { useFavoriteQuery } from '#/data/favourites'
 import type { Id } from '#/data/records'
 import { isAuthentication } from '#/data/user'

@@ -7,8 +7,8 @@ import { requestSettings } from '#/data/actions'
 import { createAppStore } from '#/data/store'
 import { loadTexts } from '#/i18n/translate'
 
-import { control, startMarketplace } from '../../test/marketplace'
 import { RegionConfigContextProvider, useRegionConfig } from './regionConfig'
+import { control, startMarketplace } from '../../../test/marketplace'
 
 function open() {
   const store = createAppStore()

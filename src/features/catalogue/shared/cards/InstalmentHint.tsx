@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/regionConfig'
+import { useRegionConfig } from '#/app/config/regionConfig'
 import { useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
-import { byLanguage } from './byLanguage'
 import { instalmentsOf } from './instalments'
 import { useCardProduct } from './product'
 

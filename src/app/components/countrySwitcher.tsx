@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-native'
 
+import { useRegionConfig } from '#/app/config/regionConfig'
+import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { requestLogout } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
@@ -11,9 +13,6 @@ import { Images } from '#/design/images'
 import { RadioButton } from '#/design/RadioButton'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate, translateCode } from '#/i18n/translate'
-
-import { useRegionConfig } from './regionConfig'
-import { useRemoteConfig } from './remoteConfig'
 
 const FLAGS: Partial<Record<string, ImageRequireSource>> = { sa: Images.sa, ae: Images.ae }
 

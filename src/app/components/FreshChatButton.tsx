@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native'
 
+import { useSetting } from '#/app/config/settings'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { platformName } from '#/platform/device'
 import { showConversations } from '#/platform/supportChat'
-
-import { useSetting } from './settings'
 
 const ABOVE_TABS = verticalScale(45) * 2
 const DEFAULT_PADDING = horizontalScale(20) * 2

@@ -1,4 +1,4 @@
-import { readSetting, type Settings } from '#/app/settings'
+import { readSetting, type Settings } from '#/app/config/settings'
 import { RealEstate } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 

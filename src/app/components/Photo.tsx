@@ -1,7 +1,6 @@
+import { type ImageCaller, useOptimizedImage } from '#/app/helpers/optimizedImage'
 import { useParam } from '#/data/store'
 import { AppImage, type AppImageProps } from '#/design/AppImage'
-
-import { type ImageCaller, useOptimizedImage } from './optimizedImage'
 
 type Props = Omit<AppImageProps, 'source'> & {
   url: string | undefined

@@ -6,9 +6,9 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-import { byLanguage } from './byLanguage'
 import { useCardProduct } from './product'
 
 type ConditionProps = {

@@ -1,8 +1,7 @@
+import { useSetting } from '#/app/config/settings'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import { config } from '#/platform/config'
 import { windowSize } from '#/platform/window'
-
-import { useSetting } from './settings'
 
 const { CALLER, PROFILES } = IMAGE_OPTIMIZATION
 
