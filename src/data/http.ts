@@ -26,6 +26,32 @@ export type ServiceErrorBody = { statusCode: number; message: string }
 export const isRefusal = (reply: object): reply is ServiceErrorBody =>
   'statusCode' in reply && Number(reply.statusCode) >= 400
 
+/** What a reply says. "noAnswer" is all that is neither a success nor a refusal, a gateway's error for example. */
+export type Outcome = 'success' | 'refusal' | 'noAnswer'
+
+/**
+ * Tells the three apart. `hasResult` names what a success must have. A refusal has the form of one, and no code of
+ * 500 or more.
+ */
+export function outcomeOf<Reply extends object>(reply: Reply, hasResult: (reply: Reply) => unknown): Outcome {
+  const { code, statusCode, status, message } = reply as Record<string, unknown>
+  const number = Number(statusCode ?? code ?? 0)
+  if (number < 400 && status !== 'fail' && hasResult(reply)) return 'success'
+  const isRefused = (number >= 400 && number < 500) || (status === 'fail' && number < 500)
+  return isRefused && typeof message === 'string' ? 'refusal' : 'noAnswer'
+}
+
+/** For queries: a reply without its result fails the read, so that it doesn't replace what was loaded. */
+export async function resultOf<Reply extends object, Result>(
+  call: Promise<Reply>,
+  read: (reply: Reply) => Result | null | undefined,
+) {
+  const reply = await call
+  const result = read(reply)
+  if (result === null || result === undefined) throw new ApiError('The reply has no result.')
+  return result
+}
+
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 type Headers = Record<string, string>
 

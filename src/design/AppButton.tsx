@@ -16,6 +16,8 @@ import { PressNativeTouchable } from './PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from './tokens'
 
 type Props = {
+  /** "filled" is for the one thing that a screen is there to do. */
+  variant?: keyof typeof VARIANTS
   title?: string
   /** A second line in the look of the first. */
   title2?: string
@@ -34,15 +36,17 @@ type Props = {
 }
 
 /** The button for what a screen is there to do. */
-export function AppButton({ title, title2, onPress, disabled = false, loading = false, ...look }: Props) {
-  const { iconAct, testID = '' } = look
+export function AppButton({ variant = 'filled', title, title2, onPress, ...look }: Props) {
+  const { disabled = false, loading = false, iconAct, testID = '' } = look
+  const { button, ink } = VARIANTS[variant]
+  const titleStyle = [styles.title, { color: ink }, disabled && styles.disabledTitle, look.titleStyle]
   return (
     <PressNativeTouchable
       onPress={onPress}
       disabled={disabled || loading}
       aria-busy={loading}
       aria-label={loading ? title : undefined}
-      style={[styles.button, look.style, loading && styles.loading]}
+      style={[styles.button, button, look.style, disabled && styles.disabled, loading && styles.loading]}
     >
       {loading ? (
         <View style={styles.loader}>
@@ -51,11 +55,11 @@ export function AppButton({ title, title2, onPress, disabled = false, loading = 
       ) : (
         <View testID={testID} style={[styles.content, look.viewBtnStyle]}>
           <View>
-            <AppText testID={`txt${testID}`} style={[styles.title, look.titleStyle]}>
+            <AppText testID={`txt${testID}`} style={titleStyle}>
               {title}
             </AppText>
             {!!title2 && (
-              <AppText testID={`title2${testID}`} style={[styles.title, look.titleStyle]}>
+              <AppText testID={`title2${testID}`} style={titleStyle}>
                 {title2}
               </AppText>
             )}
@@ -67,6 +71,16 @@ export function AppButton({ title, title2, onPress, disabled = false, loading = 
   )
 }
 
+const VARIANTS = {
+  filled: { button: { backgroundColor: PALETTE.BRAND_COLOR }, ink: PALETTE.WHITE },
+  outline: {
+    button: { borderWidth: 1, borderColor: PALETTE.BRAND_COLOR, backgroundColor: PALETTE.WHITE },
+    ink: PALETTE.BRAND_COLOR,
+  },
+  plain: { button: { backgroundColor: 'transparent' }, ink: PALETTE.BRAND_COLOR },
+  danger: { button: { backgroundColor: PALETTE.DANGER }, ink: PALETTE.WHITE },
+} as const
+
 const styles = StyleSheet.create({
   button: {
     width: horizontalScale(315),
@@ -76,13 +90,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     borderRadius: 30,
-    backgroundColor: PALETTE.BRAND_COLOR,
   },
+  disabled: { borderColor: PALETTE.GREY_200, backgroundColor: PALETTE.GREY_200 },
+  disabledTitle: { color: PALETTE.grey_600 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: {
     ...FONTS.medium,
     fontSize: normalizeFontSize(14),
-    color: PALETTE.WHITE,
     textAlign: 'center',
   },
   loading: { backgroundColor: PALETTE.WHITE },

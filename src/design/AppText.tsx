@@ -1,17 +1,32 @@
 import { createContext, use } from 'react'
-import { StyleSheet, Text, type TextProps } from 'react-native'
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 
-import { textStart } from '#/platform/direction'
+import { textEnd, textStart } from '#/platform/direction'
 
 import { COLORS, FONTS, normalizeFontSize } from './tokens'
+
+export type AppTextProps = TextProps & {
+  /** In units of the design's screen. */
+  size?: number
+  weight?: keyof typeof FONTS
+  color?: string
+  /** Where a line stands; at its start without this. */
+  align?: 'center' | 'end'
+}
 
 const InsideText = createContext(false)
 
 /** The app's text. A text inside a text keeps the look of the outer one where it sets none of its own. */
-export function AppText({ style, children, ...props }: TextProps) {
+export function AppText({ size, weight, color, align, style, children, ...props }: AppTextProps) {
   const inside = use(InsideText)
+  const look: TextStyle = {
+    ...(weight && FONTS[weight]),
+    ...(size && { fontSize: normalizeFontSize(size) }),
+    ...(color && { color }),
+    ...(align && { textAlign: align === 'center' ? 'center' : textEnd }),
+  }
   const text = (
-    <Text maxFontSizeMultiplier={1.3} {...props} style={inside ? style : [styles.text, style]}>
+    <Text maxFontSizeMultiplier={1.3} {...props} style={[!inside && styles.text, look, style]}>
       {children}
     </Text>
   )

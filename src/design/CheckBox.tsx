@@ -1,9 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { AppText } from './AppText'
-import { Images } from './images'
+import { CheckMark } from './Marks'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { COLORS, horizontalScale, normalizeFontSize, PALETTE } from './tokens'
+import { horizontalScale, normalizeFontSize } from './tokens'
 
 type Props = {
   testID?: string
@@ -23,9 +23,7 @@ export function CheckBox({ testID, label, checked, onChange }: Props) {
       onPress={() => onChange(!checked)}
       style={styles.row}
     >
-      <View style={[styles.box, checked && styles.checked]}>
-        {checked && <Image source={Images.whiteCheckMark} style={styles.tick} />}
-      </View>
+      <CheckMark isSelected={checked} />
       <AppText testID={label.testID} style={styles.label}>
         {label.text}
       </AppText>
@@ -33,20 +31,7 @@ export function CheckBox({ testID, label, checked, onChange }: Props) {
   )
 }
 
-const SIDE = horizontalScale(20)
-
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
-  box: {
-    width: SIDE,
-    height: SIDE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 4,
-    borderColor: COLORS.darkGray,
-  },
-  checked: { borderColor: PALETTE.BRAND_COLOR, backgroundColor: PALETTE.BRAND_COLOR },
-  tick: { width: SIDE * 0.6, height: SIDE * 0.6, resizeMode: 'contain' },
   label: { flexShrink: 1, marginStart: horizontalScale(10), fontSize: normalizeFontSize(14) },
 })

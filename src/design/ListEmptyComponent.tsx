@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
+import { translate } from '#/i18n/translate'
+
 import { AppButton } from './AppButton'
 import { AppImage } from './AppImage'
 import { AppText } from './AppText'
@@ -9,6 +11,8 @@ import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from
 type Props = {
   message?: string
   title?: string
+  /** Says that the server gave no answer, and offers `onPress` as another try. */
+  noAnswer?: boolean
   /** The button is there only with this. */
   buttonTitle?: string
   onPress?: () => void
@@ -18,7 +22,9 @@ type Props = {
 }
 
 /** What a list shows when it has no rows. */
-export function ListEmptyComponent({ message, title, buttonTitle, onPress, style, textStyles }: Props) {
+export function ListEmptyComponent({ noAnswer = false, title, onPress, style, textStyles, ...props }: Props) {
+  const message = noAnswer ? translate('noAnswer') : props.message
+  const buttonTitle = noAnswer ? translate('tryAgain') : props.buttonTitle
   return (
     <View testID="containerEmptyList" style={[styles.container, style]}>
       <AppImage

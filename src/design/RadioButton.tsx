@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { AppText } from './AppText'
+import { RadioMark } from './Marks'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
@@ -38,9 +39,7 @@ export function RadioButton<Code extends string>(props: RadioButtonProps<Code>) 
         )}
         <AppText style={styles.label}>{value}</AppText>
       </View>
-      <View style={[styles.circle, selected && styles.circleSelected]}>
-        {selected && <View style={styles.dot} />}
-      </View>
+      <RadioMark isSelected={selected} />
     </PressNativeTouchable>
   )
 }
@@ -71,21 +70,5 @@ const styles = StyleSheet.create({
     marginHorizontal: horizontalScale(20),
     fontSize: normalizeFontSize(16),
     color: COLORS.onyx,
-  },
-  circle: {
-    width: horizontalScale(16),
-    height: horizontalScale(16),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: horizontalScale(8),
-    borderColor: COLORS.colorShadowA,
-  },
-  circleSelected: { borderColor: COLORS.radioButton },
-  dot: {
-    width: horizontalScale(8),
-    height: horizontalScale(8),
-    borderRadius: horizontalScale(4),
-    backgroundColor: COLORS.radioButton,
   },
 })

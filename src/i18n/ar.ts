@@ -1163,6 +1163,8 @@ export const ar = {
   listingSuccessDescription: 'سيقوم فريقنا بمعاينة هذا البلاغ',
   listingSuccessCancel: 'إغلاق',
   noAnswer: 'تعذر الاتصال. تأكد من الإنترنت وحاول مرة أخرى.',
+  tryAgain: 'حاول مرة أخرى',
+  somethingWentWrong: 'حدث خطأ ما هنا. بياناتك محفوظة.',
   listingErrorTitle: 'يوجد مشكلة في رفع البلاغ ',
   listingErrorDescription: 'الرجاء المحاولة مجددًا.',
   listingErrorCancel: 'الرجوع',

@@ -1186,6 +1186,8 @@ export const en = {
   listingSuccessDescription: 'Our team will investigate the issue',
   listingSuccessCancel: 'Close',
   noAnswer: "We couldn't reach Velmo. Check your connection and try again.",
+  tryAgain: 'Try again',
+  somethingWentWrong: 'Something went wrong here. Your data is safe.',
   listingErrorTitle: 'Something went wrong',
   listingErrorDescription: 'Please try again later.',
   listingErrorCancel: 'Back',
