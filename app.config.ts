@@ -26,7 +26,8 @@ const androidFont = (fontFamily: string, path: string) => ({
 })
 
 /** The system opens the app for addresses of these domains, once each domain names the app as its own. */
-const linkDomains = [process.env.WEB_DOMAIN, process.env.SELLER_LINK_DOMAIN].filter((domain) => domain)
+const { WEB_DOMAIN, BUYER_LINK_DOMAIN, SELLER_LINK_DOMAIN } = process.env
+const linkDomains = [WEB_DOMAIN, BUYER_LINK_DOMAIN, SELLER_LINK_DOMAIN].filter((domain) => domain)
 
 const config: ExpoConfig = {
   name: 'Velmo',
