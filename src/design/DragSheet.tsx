@@ -1,23 +1,89 @@
 import type { ReactNode } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
-import { AppModal } from './AppModal'
+import { AppText } from './AppText'
+import { FootSpace } from './FootSpace'
+import { Overlay } from './Overlay'
+import { COLORS, horizontalScale, verticalScale } from './tokens'
 
 type Props = {
   isVisible: boolean
+  /** Asks the owner to hide the sheet, after a drag, a press outside or the back button. */
   onClose: () => void
-  /** Says what the sheet is; drawn at its top unless `hidesTitle`. */
+  /** Names the sheet for screen readers, and stands at its top unless `hidesTitle`. */
   title: string
   hidesTitle?: boolean
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** A sheet that can be dragged shut by its handle. */
-export function DragSheet({ isVisible, onClose, style, children }: Props) {
+const DURATION = 300
+
+/** How far, or how fast, the handle has to be dragged to close the sheet. */
+const FAR = verticalScale(100)
+const FAST = 800
+
+/** A sheet as high as its content, that can be dragged shut by its handle. */
+export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style, children }: Props) {
+  const dragged = useSharedValue(0)
+  const motion = useAnimatedStyle(() => ({ transform: [{ translateY: dragged.get() }] }))
+
+  const drag = Gesture.Pan()
+    .withTestId('dragSheetHandle')
+    .runOnJS(true)
+    .onUpdate(({ translationY }) => dragged.set(Math.max(translationY, 0)))
+    .onFinalize(({ translationY, velocityY }, isFinished) => {
+      // The overlay slides out meanwhile. Where the owner keeps the sheet open, it returns to its place.
+      dragged.set(withTiming(0, { duration: DURATION }))
+      if (isFinished && (translationY > FAR || (translationY > 0 && velocityY > FAST))) onClose()
+    })
+
   return (
-    <AppModal isVisible={isVisible} closeModal={onClose} style={style}>
-      {children}
-    </AppModal>
+    <Overlay
+      isVisible={isVisible}
+      duration={DURATION}
+      slides
+      backdrop={COLORS.rgbaBlack(0.25)}
+      onBack={onClose}
+      onPressOutside={onClose}
+    >
+      <Animated.View testID="modalApp" style={[styles.sheet, style, motion]}>
+        <GestureDetector gesture={drag}>
+          <View testID="dragSheetHandle" style={styles.head}>
+            <View style={styles.handle} />
+            {!hidesTitle && (
+              <AppText accessibilityRole="header" size={18} weight="bold" align="center" style={styles.title}>
+                {title}
+              </AppText>
+            )}
+          </View>
+        </GestureDetector>
+        {children}
+        <FootSpace />
+      </Animated.View>
+    </Overlay>
   )
 }
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    maxHeight: '90%',
+    overflow: 'hidden',
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+    backgroundColor: COLORS.white,
+  },
+  head: { minHeight: 44, paddingBottom: verticalScale(12) },
+  handle: {
+    width: horizontalScale(50),
+    height: verticalScale(4),
+    marginVertical: verticalScale(12),
+    alignSelf: 'center',
+    borderRadius: 10,
+    backgroundColor: COLORS.colorShadowA,
+  },
+  title: { marginHorizontal: horizontalScale(24) },
+})

@@ -7,8 +7,8 @@ import { requestLogout } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { PressedIcon } from '#/design/AppIcon'
-import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
+import { DragSheet } from '#/design/DragSheet'
 import { Images } from '#/design/images'
 import { RadioButton } from '#/design/RadioButton'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -44,9 +44,15 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
   }
 
   return (
-    <AppModal isVisible={isVisible} closeModal={cancel} style={styles.sheet}>
+    <DragSheet
+      isVisible={isVisible}
+      onClose={cancel}
+      title={translate('region')}
+      hidesTitle
+      style={styles.sheet}
+    >
       <View style={styles.head}>
-        <AppText accessibilityRole="header" style={styles.title}>
+        <AppText accessibilityRole="header" size={18} weight="bold" align="center">
           {translate('region')}
         </AppText>
         <PressedIcon
@@ -77,14 +83,13 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
         titleStyle={styles.button}
         onPress={change}
       />
-    </AppModal>
+    </DragSheet>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: { minHeight: 0, paddingBottom: verticalScale(32) },
+  sheet: { paddingBottom: verticalScale(32) },
   head: { justifyContent: 'center', minHeight: verticalScale(44) },
-  title: { ...FONTS.bold, fontSize: normalizeFontSize(18), textAlign: 'center' },
   close: { position: 'absolute', start: horizontalScale(24) },
   list: {
     flexGrow: 0,

@@ -5,10 +5,10 @@ import { Image, StyleSheet } from 'react-native'
 import { CUSTOM_EVENTS } from '#/constants/events'
 import type { Filters } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
-import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
+import { DragSheet } from '#/design/DragSheet'
 import { Images } from '#/design/images'
-import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { logCustomEvent } from '#/platform/appAnalytics'
 import { asyncRead, asyncWrite } from '#/platform/storage'
@@ -47,10 +47,16 @@ export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false 
 
   const close = () => onChange(undefined)
   return (
-    <AppModal isVisible={sheet !== undefined} closeModal={close} style={drawn && styles[drawn]}>
+    <DragSheet
+      isVisible={sheet !== undefined}
+      onClose={close}
+      title={translate('filter')}
+      hidesTitle
+      style={drawn === 'filters' && styles.filters}
+    >
       {drawn === 'promo' && <AdvancedFilteringPromo onTry={() => showFilters(onChange)} />}
       {drawn === 'filters' && <AdvancedFilters choices={choices} onChange={setChoices} close={close} />}
-    </AppModal>
+    </DragSheet>
   )
 }
 
@@ -79,7 +85,7 @@ function usePromo(isAllowed: boolean, show: (sheet: Sheet) => void) {
 const AdvancedFilteringPromo = ({ onTry }: { onTry: () => void }) => (
   <>
     <Image testID="iconAdvancedFiltering" source={Images.advanceFilteringPromo} style={styles.picture} />
-    <AppText testID="txtAdvancedFiltering" style={styles.text}>
+    <AppText testID="txtAdvancedFiltering" size={18} color={COLORS.grey} align="center" style={styles.text}>
       {translate('advancedFilteringPromo')}
     </AppText>
     <AppButton testID="btnTryNow" title={translate('tryItNow')} onPress={onTry} style={styles.button} />
@@ -88,19 +94,13 @@ const AdvancedFilteringPromo = ({ onTry }: { onTry: () => void }) => (
 
 const styles = StyleSheet.create({
   filters: { height: '90%' },
-  promo: { minHeight: 0 },
   picture: {
     width: horizontalScale(200),
     height: horizontalScale(200),
-    marginTop: verticalScale(18),
+    marginTop: verticalScale(8),
     marginBottom: verticalScale(16),
     alignSelf: 'center',
   },
-  text: {
-    marginHorizontal: horizontalScale(52),
-    fontSize: normalizeFontSize(18),
-    textAlign: 'center',
-    color: COLORS.grey,
-  },
+  text: { marginHorizontal: horizontalScale(52) },
   button: { marginTop: verticalScale(24), marginBottom: verticalScale(64) },
 })
