@@ -67,9 +67,9 @@ function letGo(state: State, { orderId, bidId }: Payment, wasPending: boolean) {
   if (bid && !bid.isPaid) bid.status = 'deleted'
 }
 
-/** How a payment stands. A card that nobody spoke about counts as charged. */
+/** How a payment stands: unpaid until the provider has spoken, unless a test has planned its outcome. */
 export function askProvider(state: State, payment: Payment): PaymentOutcome | null {
-  if (!payment.outcome && isByCard(payment)) decidePayment(state, payment, 'Paid')
+  if (payment.planned) decidePayment(state, payment, payment.planned)
   return payment.outcome
 }
 

@@ -37,8 +37,12 @@ const cardPurchase = (more: object = {}) => ({
   guaranteeInterval: 1,
   ...more,
 })
+/** What the card module tells the marketplace. */
+const charge = (checkoutId: string, told: object = {}) =>
+  buyer.post(`root pay/${checkoutId}`, { outcome: 'paid', ...told })
 async function buy(person = buyer, more: object = {}) {
-  const { order_id } = await person.post('v1 product/purchase', cardPurchase(more))
+  const { order_id, checkout_id } = await person.post('v1 product/purchase', cardPurchase(more))
+  await charge(checkout_id)
   const saved = await person.post('v1 order/transaction/save', { order_id, product_id: listing().id })
   return { orderId: String(order_id), saved }
 }
@@ -137,9 +141,26 @@ it('sells a device to the first who pays', async () => {
   )
   const save = (person: typeof buyer, { order_id }: { order_id: string }) =>
     person.post('v1 order/transaction/save', { order_id, product_id: listing().id })
+  await charge(second.checkout_id)
+  await charge(first.checkout_id)
   expect((await save(other, second)).code).toBe(200)
   expect(await save(buyer, first)).toMatchObject({ code: 400, paymentType: 'MADA' })
   expect((await buyer.post('v1 product/purchase', cardPurchase())).code).toBe(400)
+})
+
+it.each([
+  ['that nobody spoke about', undefined],
+  ['that was declined', { outcome: 'refused' }],
+  ['authorised for another amount', { amount: 2668 }],
+])('sells nothing for a card %s', async (_name, told) => {
+  const { order_id, checkout_id } = await buyer.post('v1 product/purchase', cardPurchase())
+  if (told) await charge(checkout_id, told)
+  const save = { order_id, product_id: listing().id }
+  expect(await buyer.post('v1 order/transaction/save', save)).toMatchObject({
+    code: 400,
+    paymentType: 'MADA',
+  })
+  expect(isLive(market.state, listing())).toBe(true)
 })
 
 it('keeps a device for a buyer whose payment is still checked', async () => {
@@ -200,7 +221,9 @@ it('turns an accepted bid into a paid order', async () => {
   const highest = async () => (await other.get(`dm bid/${productId}/highest`)).amount
 
   const placed = await bidder.post('dm bid/', bid)
+  expect((await bidder.get(`dm bid/detail/${placed.id}`)).isAuthorizedTransaction).toBe(false)
   expect(await highest()).toBe(2250)
+  await charge(placed.checkoutId, { amount: placed.grandTotal })
   expect((await bidder.get(`dm bid/detail/${placed.id}`)).isAuthorizedTransaction).toBe(true)
   expect(await highest()).toBe(2400)
   expect((await bidder.post('dm bid/', bid)).statusCode).toBe(400)
@@ -362,9 +385,11 @@ it('completes a listing fee once the card is charged', async () => {
   const acknowledge = async (ids: object) =>
     (await buyer.put('v2 payment/acknowledgement/listing-fees', ids)).responseData.paymentStatus
   const first = await pay()
-  await buyer.post(`root pay/${first.checkoutId}`, { outcome: 'refused' })
+  await charge(first.checkoutId, { outcome: 'refused' })
   expect(await acknowledge(first)).toBe('Pending')
   const second = await pay()
+  expect(await acknowledge(second)).toBe('Pending')
+  await charge(second.checkoutId)
   expect([await acknowledge(second), await acknowledge(second)]).toEqual(['Completed', 'Completed'])
   const { items } = await buyer.get('dm wallet/transactions/my-transactions')
   expect(items.filter(({ type }: { type: string }) => type === 'Deposit')).toHaveLength(1)

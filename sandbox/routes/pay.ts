@@ -1,4 +1,4 @@
-import { languageOf, Refusal, textOf, type Call, type Routes } from '../http'
+import { languageOf, numberOf, Refusal, textOf, type Call, type Routes } from '../http'
 import { known } from '../lookup'
 import { decidePayment, isByCard } from '../payments'
 import type { Payment, PaymentOutcome } from '../records'
@@ -38,8 +38,8 @@ export const payPageUrl = ({ origin }: Call, checkoutId: string) => `${origin}/p
 
 /**
  * Stands in for all payment providers: `GET pay/<checkout id>` is their checkout page, for cards the 3-D Secure page.
- * The page, and the app's card module, tell the outcome by `POST pay/<checkout id>` with `{ outcome }`: "paid",
- * "refused" or "pending".
+ * The page, and the app's card module, tell the outcome by `POST pay/<checkout id>` with `{ outcome, amount? }`:
+ * "paid", "refused" or "pending". An amount is what the buyer authorised, and has to be the payment's own.
  */
 export const payRoutes: Routes = ({ root }) => {
   root.get('pay/:checkoutId', (call) => {
@@ -50,7 +50,8 @@ export const payRoutes: Routes = ({ root }) => {
     const payment = paymentInPath(call)
     const outcome = OUTCOMES[textOf(call.body.outcome)]
     if (!outcome) throw new Refusal('Say "paid", "refused" or "pending".')
-    decidePayment(call.state, payment, outcome)
+    const { amount = payment.amount } = call.body
+    decidePayment(call.state, payment, numberOf(amount) === payment.amount ? outcome : 'Refused')
     return { outcome: payment.outcome }
   })
 }
@@ -109,8 +110,10 @@ ${buttons}
     const signal = signals[decision]
     if (signal?.message) app.postMessage(signal.message)
     else if (!signal) document.body.textContent = ${JSON.stringify(text.done)}
-    else if (frame && !window.ReactNativeWebView) frame.postMessage({ address: signal.address }, '*')
-    else location.href = signal.address
+    else if (frame && !window.ReactNativeWebView) {
+      frame.postMessage({ address: signal.address }, '*')
+      window.close()
+    } else location.href = signal.address
   }
   for (const button of document.querySelectorAll('button')) button.onclick = () => decide(button.id)
 </script>

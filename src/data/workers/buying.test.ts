@@ -97,7 +97,9 @@ describe('a purchase', () => {
     paymentId: marketplace.state.paymentOptions[0]!.id,
   })
 
-  async function order() {
+  /** Its payment comes out as planned, whatever the card module says. */
+  async function order(outcome = 'Paid') {
+    await control(marketplace, 'payment', { outcome })
     stage.dispatch(requestBuyProduct(purchase()))
     await waitFor(() => expect(stage.params().checkoutDetails).toBeDefined())
     return stage.params().checkoutDetails!.order_id!
@@ -108,8 +110,7 @@ describe('a purchase', () => {
     ['Pending', 'Pending'],
     ['Refused', 'Failed'],
   ])('whose payment is %s shows "%s"', async (outcome, status) => {
-    const orderId = await order()
-    await control(marketplace, 'payment', { orderId, outcome })
+    const orderId = await order(outcome)
     stage.dispatch(requestSaveTransaction(orderId, productId))
     await waitFor(() => expect(stage.route()!.name).toBe('OrderStatusScreen'))
     expect(stage.route()!.params).toEqual({
@@ -123,11 +124,12 @@ describe('a purchase', () => {
   })
 
   test.each([
-    [{ times: 1 }, 'Success'],
-    [{}, 'Pending'],
+    [{ noReply: true, times: 1 }, 'Success'],
+    [{ noReply: true }, 'Pending'],
+    [{ status: 502 }, 'Pending'],
   ])('whose save goes unanswered, %j, is not called a failure', async (fault, status) => {
     const orderId = await order()
-    await strike({ path: 'order/transaction/save', noReply: true, ...fault })
+    await strike({ path: 'order/transaction/save', ...fault })
     stage.dispatch(requestSaveTransaction(orderId, productId))
     await waitFor(() => expect(stage.route()!.params).toMatchObject({ status, orderId }))
     expect(stage.params().saveTransactionLoading).toBe(false)
@@ -141,7 +143,7 @@ describe('a purchase', () => {
 
     await strike({ path: 'product/purchase', noReply: true })
     stage.dispatch(requestBuyProduct(purchase()))
-    await screen.findByText('Server not responding!')
+    await screen.findByText(/couldn't reach Velmo/)
     expect(stage.params().buyProductLoading).toBe(false)
   })
 
@@ -186,8 +188,10 @@ describe('a bid', () => {
   test.each([
     [{}, { status: 'BID', isBidding: true }],
     [{ status: 400 }, { status: 'BID', isBidding: true }],
-    [{ status: 500 }, { status: 'Failed', isBidding: true }],
-    [{ noReply: true }, { status: 'Failed', isBidding: true }],
+    [{ status: 409 }, { status: 'Failed', isBidding: true }],
+    [{ status: 502, times: 1 }, { status: 'BID', isBidding: true }],
+    [{ status: 502 }, { status: 'Pending', isBidding: true }],
+    [{ noReply: true }, { status: 'Pending', isBidding: true }],
   ])('whose save meets %j shows %j', async (fault, shown) => {
     const { id } = marketplace.state.products.find(({ number }) => number === '411072')!
     const paymentOptionId = marketplace.state.paymentOptions.find(
