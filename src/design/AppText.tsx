@@ -1,6 +1,7 @@
-import { createContext, use } from 'react'
+import { createContext, isValidElement, type ReactNode, use } from 'react'
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 
+import { directionMark } from '#/i18n/directionMark'
 import { textEnd, textStart } from '#/platform/direction'
 
 import { COLORS, FONTS, normalizeFontSize } from './tokens'
@@ -25,13 +26,27 @@ export function AppText({ size, weight, color, align, style, children, ...props 
     ...(color && { color }),
     ...(align && { textAlign: align === 'center' ? 'center' : textEnd }),
   }
+  const mark = inside ? '' : directionMark(textIn(children))
   const text = (
     <Text maxFontSizeMultiplier={1.3} {...props} style={[!inside && styles.text, look, style]}>
-      {children}
+      {mark ? (
+        <>
+          {mark}
+          {children}
+        </>
+      ) : (
+        children
+      )}
     </Text>
   )
   const plain = typeof children === 'string' || typeof children === 'number'
   return inside || plain ? text : <InsideText value>{text}</InsideText>
+}
+
+function textIn(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node)
+  if (Array.isArray(node)) return node.map(textIn).join('')
+  return isValidElement<{ children?: ReactNode }>(node) ? textIn(node.props.children) : ''
 }
 
 const styles = StyleSheet.create({

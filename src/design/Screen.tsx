@@ -1,8 +1,10 @@
-import type { ReactNode } from 'react'
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
+import { HeaderShownContext } from '@react-navigation/elements'
+import { type ReactNode, use, useState } from 'react'
 import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { KeyboardAvoidingView, KeyboardAwareScrollView } from '#/platform/keyboard'
+import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardStickyView } from '#/platform/keyboard'
 
 import { COLORS, verticalScale } from './tokens'
 
@@ -22,31 +24,62 @@ type Props = {
 }
 
 /** The frame of a screen: room for the phone's bars, the background, and fields that stay above the keyboard. */
-export function Screen({ testID, header, footer, isFixed = false, children, ...props }: Props) {
-  const { top, bottom } = useSafeAreaInsets()
-  const room = { paddingTop: header ? 0 : top, paddingBottom: footer ? 0 : bottom }
-  const background = { backgroundColor: props.background ?? COLORS.white }
+export function Screen({ testID, header, footer, isFixed = false, style, children, ...props }: Props) {
+  const { top, bottom } = useBars()
+  const [footerHeight, setFooterHeight] = useState(0)
+
+  const foot = !!footer && (
+    <View
+      onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      style={{ paddingBottom: bottom }}
+    >
+      {footer}
+    </View>
+  )
+  const room = !footer && <View style={{ height: bottom }} />
 
   return (
-    <KeyboardAvoidingView testID={testID} behavior="padding" style={[styles.screen, background]}>
+    <View
+      testID={testID}
+      style={[
+        styles.screen,
+        { paddingTop: header ? 0 : top, backgroundColor: props.background ?? COLORS.white },
+      ]}
+    >
       {header}
       {isFixed ? (
-        <View style={[styles.screen, room, props.style]}>{children}</View>
+        <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.screen}>
+          <View style={[styles.screen, style]}>{children}</View>
+          {foot}
+          {room}
+        </KeyboardAvoidingView>
       ) : (
-        <KeyboardAwareScrollView
-          keyboardShouldPersistTaps="handled"
-          bottomOffset={verticalScale(24)}
-          showsVerticalScrollIndicator={false}
-          {...props.scrollProps}
-          style={styles.screen}
-          contentContainerStyle={[styles.content, room, props.style]}
-        >
-          {children}
-        </KeyboardAwareScrollView>
+        <>
+          <KeyboardAwareScrollView
+            keyboardShouldPersistTaps="handled"
+            bottomOffset={footerHeight + verticalScale(24)}
+            showsVerticalScrollIndicator={false}
+            {...props.scrollProps}
+            style={styles.screen}
+            contentContainerStyle={styles.content}
+          >
+            <View style={[styles.content, style]}>{children}</View>
+            {room}
+          </KeyboardAwareScrollView>
+          {foot && <KeyboardStickyView offset={{ opened: bottom }}>{foot}</KeyboardStickyView>}
+        </>
       )}
-      {footer && <View style={{ paddingBottom: bottom }}>{footer}</View>}
-    </KeyboardAvoidingView>
+    </View>
   )
+}
+
+/** The phone's bars, as far as the navigator's own header and tab bar don't cover them. */
+function useBars() {
+  const { top, bottom } = useSafeAreaInsets()
+  return {
+    top: use(HeaderShownContext) ? 0 : top,
+    bottom: use(BottomTabBarHeightContext) ? 0 : bottom,
+  }
 }
 
 const styles = StyleSheet.create({

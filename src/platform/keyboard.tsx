@@ -3,4 +3,5 @@ export {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
   KeyboardProvider,
+  KeyboardStickyView,
 } from 'react-native-keyboard-controller'

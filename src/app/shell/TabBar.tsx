@@ -1,3 +1,5 @@
+import { BottomTabBarHeightCallbackContext } from '@react-navigation/bottom-tabs'
+import { use, useEffect } from 'react'
 import { type ImageRequireSource, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -24,7 +26,14 @@ type Props = {
 /** Gone while the sell tab is shown, whose screen leads on by itself. */
 export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
   const { bottom } = useSafeAreaInsets()
-  if (current === 'SellNow') return null
+  const isGone = current === 'SellNow'
+  const reportHeight = use(BottomTabBarHeightCallbackContext)
+  useEffect(() => {
+    if (!isGone) return
+    reportHeight?.(0)
+    return () => reportHeight?.(HEIGHT + bottom)
+  }, [isGone, bottom, reportHeight])
+  if (isGone) return null
 
   return (
     <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
