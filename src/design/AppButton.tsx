@@ -38,15 +38,15 @@ type Props = {
 /** The button for what a screen is there to do. */
 export function AppButton({ variant = 'filled', title, title2, onPress, ...look }: Props) {
   const { disabled = false, loading = false, iconAct, testID = '' } = look
-  const { button, ink } = VARIANTS[variant]
-  const titleStyle = [styles.title, { color: ink }, disabled && styles.disabledTitle, look.titleStyle]
+  const { button, disabledButton, ink } = VARIANTS[variant]
+  const titleStyle = [styles.title, { color: ink }, look.titleStyle, disabled && styles.disabledTitle]
   return (
     <PressNativeTouchable
       onPress={onPress}
       disabled={disabled || loading}
       aria-busy={loading}
       aria-label={loading ? title : undefined}
-      style={[styles.button, button, look.style, disabled && styles.disabled, loading && styles.loading]}
+      style={[styles.button, button, look.style, disabled && disabledButton, loading && styles.loading]}
     >
       {loading ? (
         <View style={styles.loader}>
@@ -54,7 +54,7 @@ export function AppButton({ variant = 'filled', title, title2, onPress, ...look 
         </View>
       ) : (
         <View testID={testID} style={[styles.content, look.viewBtnStyle]}>
-          <View>
+          <View style={styles.titles}>
             <AppText testID={`txt${testID}`} style={titleStyle}>
               {title}
             </AppText>
@@ -71,14 +71,30 @@ export function AppButton({ variant = 'filled', title, title2, onPress, ...look 
   )
 }
 
+const GREY = { borderColor: PALETTE.GREY_200, backgroundColor: PALETTE.GREY_200 }
+
 const VARIANTS = {
-  filled: { button: { backgroundColor: PALETTE.BRAND_COLOR }, ink: PALETTE.WHITE },
+  filled: {
+    button: { backgroundColor: PALETTE.BRAND_COLOR },
+    disabledButton: GREY,
+    ink: PALETTE.WHITE,
+  },
   outline: {
     button: { borderWidth: 1, borderColor: PALETTE.BRAND_COLOR, backgroundColor: PALETTE.WHITE },
+    disabledButton: { borderColor: PALETTE.GREY_200 },
     ink: PALETTE.BRAND_COLOR,
   },
-  plain: { button: { backgroundColor: 'transparent' }, ink: PALETTE.BRAND_COLOR },
-  danger: { button: { backgroundColor: PALETTE.DANGER }, ink: PALETTE.WHITE },
+  plain: {
+    button: { backgroundColor: 'transparent' },
+    disabledButton: undefined,
+    ink: PALETTE.BRAND_COLOR,
+  },
+  danger: {
+    // A little darker than the palette's red, on which white is hard to read.
+    button: { backgroundColor: '#D63A3A' },
+    disabledButton: GREY,
+    ink: PALETTE.WHITE,
+  },
 } as const
 
 const styles = StyleSheet.create({
@@ -91,9 +107,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 30,
   },
-  disabled: { borderColor: PALETTE.GREY_200, backgroundColor: PALETTE.GREY_200 },
-  disabledTitle: { color: PALETTE.grey_600 },
+  disabledTitle: { color: PALETTE.grey_500 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  titles: { flexShrink: 1 },
   title: {
     ...FONTS.medium,
     fontSize: normalizeFontSize(14),
