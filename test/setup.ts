@@ -7,6 +7,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => require('./measureLayout'))
 jest.mock('expo-notifications', () => require('./notifications'))
+jest.mock('expo-secure-store', () => require('./secureStore'))
 jest.mock('#/platform/filePart', () => require('./filePart'))
 require('react-native-reanimated').setUpTests()
 require('@testing-library/react-native').configure({ asyncUtilTimeout: 5000 })

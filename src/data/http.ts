@@ -5,9 +5,9 @@ import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
-import { soon } from './soon'
 import { readUser } from './storedUser'
 import { askForUpdate } from './updatePrompt'
+import { withTimeout } from './withTimeout'
 
 /** What the first generation (`V1`) answers: `code` 200 or 400, and the result under keys of its own. */
 export type ApiEnvelopeV1<Keys = object> = { code: number; message: string } & Partial<Keys>
@@ -23,33 +23,75 @@ export type ApiEnvelopeV2<Data = unknown> = {
 /** A refusal of the service at `DM`, whose successes are bare records. */
 export type ServiceErrorBody = { statusCode: number; message: string }
 
+type Signs = {
+  code?: unknown
+  statusCode?: unknown
+  status?: unknown
+  message?: unknown
+  responseData?: unknown
+}
+
+/** The code that a reply names; 0 without one. A few calls of `V2` refuse by a code inside `responseData`. */
+function codeOf({ code, statusCode, responseData }: Signs) {
+  const inner = (responseData as Signs | null | undefined)?.code
+  return typeof inner === 'number' && inner >= 400 ? inner : Number(statusCode ?? code ?? 0)
+}
+
+/** For `DM`, where a refusal stands in place of the record. */
 export const isRefusal = (reply: object): reply is ServiceErrorBody =>
-  'statusCode' in reply && Number(reply.statusCode) >= 400
+  'statusCode' in reply && outcomeOf(reply) === 'refusal'
 
 /** What a reply says. "noAnswer" is all that is neither a success nor a refusal, a gateway's error for example. */
 export type Outcome = 'success' | 'refusal' | 'noAnswer'
 
 /**
- * Tells the three apart. `hasResult` names what a success must have. A refusal has the form of one, and no code of
- * 500 or more.
+ * Tells the three apart. `hasResult` names what a success must have; without it the envelope alone is one. A refusal
+ * has the form of one, and no code of 500 or more.
  */
-export function outcomeOf<Reply extends object>(reply: Reply, hasResult: (reply: Reply) => unknown): Outcome {
-  const { code, statusCode, status, message } = reply as Record<string, unknown>
-  const number = Number(statusCode ?? code ?? 0)
-  if (number < 400 && status !== 'fail' && hasResult(reply)) return 'success'
-  const isRefused = (number >= 400 && number < 500) || (status === 'fail' && number < 500)
-  return isRefused && typeof message === 'string' ? 'refusal' : 'noAnswer'
+export function outcomeOf<Reply extends object>(
+  reply: Reply,
+  hasResult: (reply: Reply) => unknown = isAcknowledgement,
+): Outcome {
+  const { status, message }: Signs = reply
+  const code = codeOf(reply)
+  if (code < 400 && status !== 'fail' && hasResult(reply)) return 'success'
+  const isRefused = code >= 400 || status === 'fail'
+  return isRefused && code < 500 && typeof message === 'string' ? 'refusal' : 'noAnswer'
 }
 
-/** For queries: a reply without its result fails the read, so that it doesn't replace what was loaded. */
+/** What a request is answered that asks for nothing: an envelope without a result, or an empty record of `DM`. */
+function isAcknowledgement(reply: object) {
+  const { status, code }: Signs = reply
+  return status === 'success' || Number(code) === 200 || Object.keys(reply).length === 0
+}
+
+/** The reply when it is a success or a refusal. Anything else rejects, as a call without an answer does. */
+export async function answerOf<Reply extends object>(
+  call: Promise<Reply>,
+  hasResult?: (reply: Reply) => unknown,
+) {
+  const reply = await call
+  if (outcomeOf(reply, hasResult) === 'noAnswer') throw new ApiError('The reply is no answer.')
+  return reply
+}
+
+/**
+ * For queries and for writes outside of the store: what `read` finds in the reply of a success. Anything else
+ * rejects, so that it doesn't replace what was loaded, and a refusal gives its reason.
+ */
 export async function resultOf<Reply extends object, Result>(
   call: Promise<Reply>,
   read: (reply: Reply) => Result | null | undefined,
 ) {
   const reply = await call
   const result = read(reply)
-  if (result === null || result === undefined) throw new ApiError('The reply has no result.')
-  return result
+  const outcome = outcomeOf(reply, () => result !== null && result !== undefined)
+  if (outcome === 'refusal') {
+    const { message } = reply as Signs as { message: string }
+    throw new ApiError(message, codeOf(reply), message)
+  }
+  if (outcome === 'noAnswer') throw new ApiError('The reply has no result.')
+  return result as Result
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -60,15 +102,19 @@ export class ApiError extends Error {
   constructor(
     message: string,
     readonly code?: number,
+    /** What a refusing server told the user. */
+    readonly reason?: string,
   ) {
     super(message)
   }
 }
 
 const UPDATE_REQUIRED = 426
+const TIME_LIMIT = 30_000
+const UPLOAD_TIME_LIMIT = 180_000
 const FORM = 'multipart/form-data'
 
-/** All four resolve with the parsed body whatever its status says, and reject with an `ApiError`. */
+/** All four resolve with the parsed body whatever the HTTP status is, and reject with an `ApiError`. */
 export const getAPI = <Reply>(url: string) => call<Reply>('GET', url)
 
 export const postAPI = <Reply>(url: string, body?: unknown, headers: Headers = {}) =>
@@ -98,21 +144,37 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 
   let status = 0
   try {
-    const response = await fetch(url, {
-      method,
-      headers,
-      body: form ? (body as FormData) : JSON.stringify(body),
+    const request = { method, headers, body: form ? (body as FormData) : JSON.stringify(body) }
+    return await inTime(form ? UPLOAD_TIME_LIMIT : TIME_LIMIT, async (signal) => {
+      const response = await fetch(url, { ...request, signal })
+      status = response.status
+      if (status === UPDATE_REQUIRED) {
+        askForUpdate()
+        throw new Error('This version of the app is no longer served.')
+      }
+      const reply: Reply = await response.json()
+      if (!reply) throw new Error('The reply is empty.')
+      return reply
     })
-    status = response.status
-    if (status === UPDATE_REQUIRED) {
-      askForUpdate()
-      throw new Error('This version of the app is no longer served.')
-    }
-    return (await response.json()) as Reply
   } catch (failure) {
     crash.recordError(failure)
-    throw errorOf(method, failure, status)
+    throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)
   }
+}
+
+class TimeoutError extends Error {}
+
+/** Gives the work up after the limit in milliseconds, also when it ignores the signal. */
+async function inTime<Result>(limit: number, work: (signal: AbortSignal) => Promise<Result>) {
+  const controller = new AbortController()
+  let timer: ReturnType<typeof setTimeout>
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new TimeoutError('No answer in time.'))
+      controller.abort()
+    }, limit)
+  })
+  return Promise.race([work(controller.signal), late]).finally(() => clearTimeout(timer))
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {
@@ -128,7 +190,7 @@ async function headersOf(method: Method, given: Headers) {
   const [user, country, pushToken] = await Promise.all([
     readUser(),
     readCountryCode(),
-    reads ? soon(readPushToken(), '') : '',
+    reads ? withTimeout(readPushToken(), '') : '',
   ])
   return {
     ...(writes && { 'content-type': 'application/json' }),

@@ -1,8 +1,6 @@
 import { useInfiniteQuery, type QueryKey } from '@tanstack/react-query'
 import { useState } from 'react'
 
-import { idle } from './soon'
-
 type Paged<Page, Item> = {
   /** Holds every input of the query. */
   queryKey: QueryKey
@@ -29,11 +27,7 @@ export function usePagedQuery<Page, Item>({
 }: Paged<Page, Item>) {
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: async ({ pageParam }) => {
-      const page = await fetchPage(pageParam)
-      if (pageParam > 1) await idle() // the list is being scrolled, and its frames come first
-      return page
-    },
+    queryFn: ({ pageParam }) => fetchPage(pageParam),
     initialPageParam: 1,
     getNextPageParam: (page, _, number) => (hasNext(page, number) ? number + 1 : undefined),
     enabled,
@@ -43,7 +37,6 @@ export function usePagedQuery<Page, Item>({
   const [isLoadingMore, setLoadingMore] = useState(false)
 
   async function fetchMore() {
-    await idle()
     const timer = setTimeout(() => setLoadingMore(true), PATIENCE)
     await fetchNextPage({ cancelRefetch: false })
     clearTimeout(timer)

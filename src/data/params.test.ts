@@ -1,3 +1,6 @@
+import type { Navigation } from '#/navigation/params'
+
+import { requestAddAddress, requestCancelOrder } from './actions'
 import { params, type Params, type StoreAction } from './params'
 import type { Model, Order } from './records'
 
@@ -64,13 +67,13 @@ test.each<[StoreAction, Partial<Params>, Partial<Params>]>([
 
 test('what a payload does not name keeps its identity, and a screen stays out of the slice', () => {
   const held = after({}, found(model('a')))
-  const asked = params(held, { type: 'REQUEST_BANKS', payload: { banksLoading: true, navigation: {} } })
-  expect(asked).toEqual({ ...held, banksLoading: true })
+  const asked = params(held, requestCancelOrder('o', 'default', {} as Navigation))
+  expect(asked).toEqual({ ...held, cancelOrderLoading: true, orderId: 'o', returnReason: 'default' })
   expect(asked.models).toBe(held.models)
 })
 
 test('an address on its way to the server leaves the list of addresses in place', () => {
   const address = { responseData: [] } as unknown as Params['address']
-  const request: StoreAction = { type: 'REQUEST_ADD_ADDRESS', payload: { address: { city: 'Riyadh' } } }
-  expect(after({ address }, request).address).toBe(address)
+  const typed = { street: 'Wadi', district: 'Malqa', city: 'Riyadh', postal_code: '12345' }
+  expect(after({ address }, requestAddAddress(typed, {} as Navigation, 'u')).address).toBe(address)
 })

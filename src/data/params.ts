@@ -1,3 +1,4 @@
+import type * as creators from './actions'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
 import type {
   Address,
@@ -22,7 +23,7 @@ import type {
   Variant,
 } from './records'
 import type { Selling } from './selling'
-import type { ActionType, Flag } from './types'
+import type { ActionType, Flag, RequestType } from './types'
 
 export type ChosenBrand = Brand & { isSelected?: boolean }
 export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean }
@@ -109,17 +110,27 @@ type Results = {
 export type Params = Held & Partial<Results> & Partial<Record<Flag, boolean>>
 export type RootState = { params: Params }
 
-export type ClearingType =
-  | 'CLEAR_SELLING'
-  | 'CLEAR_BIDS_DATA'
-  | 'CLEAR_PROMOCODE'
-  | 'CLEAR_CHECKOUT_PAYMENT_DATA'
-  | 'CLEAR_TRADE_IN_DATA'
-  | 'CLEAR_USER_DATA'
-  | 'REQUEST_CLEAR_BRANDS'
-  | 'REQUEST_CLEAR_SPECIFIC_BRAND'
+type Creators = typeof creators
 
-export type StoreAction = { type: ActionType | ClearingType; payload?: object }
+/** What asks for something from the server. Its worker relies on the payload that the creator builds. */
+export type RequestAction = Extract<ReturnType<Creators[keyof Creators]>, { type: RequestType }>
+
+/** What changes keys of the slice. */
+export type ChangeAction = {
+  type:
+    | Exclude<ActionType, RequestType>
+    | 'CLEAR_SELLING'
+    | 'CLEAR_BIDS_DATA'
+    | 'CLEAR_PROMOCODE'
+    | 'CLEAR_CHECKOUT_PAYMENT_DATA'
+    | 'CLEAR_TRADE_IN_DATA'
+    | 'CLEAR_USER_DATA'
+    | 'REQUEST_CLEAR_BRANDS'
+  payload?: Partial<Params>
+}
+
+export type StoreAction =
+  RequestAction | ChangeAction | { type: 'REQUEST_CLEAR_SPECIFIC_BRAND'; payload: { brand_id: Id } }
 
 const initial: Params = {
   models: [],

@@ -1,8 +1,9 @@
 import { restartApp } from '#/platform/restart'
-import { removeKey } from '#/platform/storage'
+
+import { removeUser } from './storedUser'
 
 /** Signs the user out on this device. The restart rebuilds everything that still knew them. */
 export async function endSession() {
-  await removeKey('USER')
+  await removeUser()
   await restartApp()
 }

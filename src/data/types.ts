@@ -120,7 +120,12 @@ const single = [
   'STORE_DELIVERY_CITY',
 ] as const
 
-export type ActionType = { [F in Flow]: Names<F>[number] }[Flow] | (typeof single)[number]
+type Single = (typeof single)[number]
+
+export type ActionType = { [F in Flow]: Names<F>[number] }[Flow] | Single
+
+/** The actions that a worker answers. */
+export type RequestType = { [F in Flow]: Names<F>[0] }[Flow] | Extract<Single, `REQUEST_${string}`>
 
 const all = [...(Object.keys(flags) as Flow[]).flatMap((flow) => [...namesOf(flow)]), ...single]
 

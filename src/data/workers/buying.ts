@@ -1,4 +1,5 @@
 import { PAYMENT_STATUS } from '#/constants/tables'
+import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -29,12 +30,12 @@ import {
   successValidateOnlyPromoCode,
   successValidatePromoCodeBid,
 } from '../actions'
-import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError } from '../http'
-import type { CalculatedPrice, PromoCodeMessage, StoreAction } from '../params'
+import { answerOf, getAPI, postAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import type { CalculatedPrice, ChangeAction, PromoCodeMessage } from '../params'
 import type { Id, Order, PriceCalculation, Promo } from '../records'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, request, tell, tellRefusal, type PayloadOf, type WorkerApi } from './family'
+import { change, request, type PayloadOf, type WorkerApi } from './family'
 
 const encode = encodeURIComponent
 
@@ -46,57 +47,74 @@ const checkCode = (code: string, userType: string, productId?: Id) =>
       (productId ? `&productId=${encode(productId)}` : ''),
   )
 
+const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
+
 const validCode = (): PromoCodeMessage => ({ message: translate('promoCodeIsValid'), status: 'success' })
 const unknownCode = (): PromoCodeMessage => ({ message: translate('couldNotFindPromo'), status: 'failed' })
 
 type Calculation = 'REQUEST_CALCULATE_BUY_PRODUCT' | 'REQUEST_CALCULATE_BY_PAYMENT_TYPE'
-type Success = (price: CalculatedPrice, guaranteeInterval?: number) => StoreAction
-type Calculated = { path: string; withTypedCode: Success; withDefaultCode: Success; fail: () => StoreAction }
+type Success = (price: CalculatedPrice, guaranteeInterval?: number) => ChangeAction
+type Calculated = { path: string; withTypedCode: Success; withDefaultCode: Success; fail: () => ChangeAction }
+
+/** Both calculations write the promo code. The one that was asked for later keeps it, however late the other comes. */
+let lastAsked = 0
+let lastWritten = 0
 
 const calculation = (type: Calculation, { path, withTypedCode, withDefaultCode, fail }: Calculated) =>
   request(type, {
     latest: true,
-    call: (wanted) => calculate(path, wanted),
+    async call(wanted) {
+      const turn = ++lastAsked
+      return { turn, price: await calculate(path, wanted) }
+    },
     test: ({ price }) => price,
-    success: ({ price }, { promoCodeName, guaranteeInterval }) =>
-      (promoCodeName ? withTypedCode : withDefaultCode)(price, guaranteeInterval),
+    success({ turn, price }, { promoCodeName, guaranteeInterval }) {
+      const answer = (promoCodeName ? withTypedCode : withDefaultCode)(price, guaranteeInterval)
+      if (turn < lastWritten) return withoutCode(answer)
+      lastWritten = turn
+      return answer
+    },
     fail,
   })
+
+function withoutCode({ type, payload }: ChangeAction): ChangeAction {
+  const { promoCode, defaultPromoCode, ...price } = payload ?? {}
+  return { type, payload: price }
+}
 
 /** The price without the promo code that the server applied, when that code no longer holds. */
 async function calculate(
   path: string,
   { productId, promoCodeName, guaranteeInterval, actionType }: PayloadOf<Calculation>,
-): Promise<{ price?: CalculatedPrice }> {
-  const reply = await getAPI<ApiEnvelopeV2<PriceCalculation>>(
-    `${V2}${path}?productId=${encode(productId)}&guaranteeInterval=${guaranteeInterval}` +
-      `&actionType=${encode(actionType || 'buy')}&applyDefaultPromo=${!promoCodeName}` +
-      (promoCodeName ? `&promoCode=${encode(promoCodeName)}` : ''),
+): Promise<CalculatedPrice> {
+  const price = await resultOf(
+    getAPI<ApiEnvelopeV2<PriceCalculation>>(
+      `${V2}${path}?productId=${encode(productId)}&guaranteeInterval=${guaranteeInterval}` +
+        `&actionType=${encode(actionType || 'buy')}&applyDefaultPromo=${!promoCodeName}` +
+        (promoCodeName ? `&promoCode=${encode(promoCodeName)}` : ''),
+    ),
+    (reply) => reply.responseData,
   )
-  const price = reply.status === 'success' ? reply.responseData : undefined
-  if (!price?.promoCode?.code) return { price }
+  if (!price.promoCode?.code) return price
 
-  const { promocodeDate } = await checkCode(price.promoCode.code, 'Buyer', productId)
-  return {
-    price: promocodeDate ? price : { productPriceSummary: price.productPriceSummary, guaranteeInterval },
-  }
+  const { promocodeDate } = await answerOf(checkCode(price.promoCode.code, 'Buyer', productId), hasCode)
+  return promocodeDate ? price : { productPriceSummary: price.productPriceSummary, guaranteeInterval }
 }
 
 type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
 const isSaved = ({ code }: Saved) => Number(code) === 200
 
-/** The card may be charged by now, so a save that reached nobody is repeated. The server takes it once. */
-async function saveOrder(
-  { orderId, productId, paymentId }: PayloadOf<'REQUEST_SAVE_TRANSACTION'>,
-  { delay }: WorkerApi,
-) {
-  const payment = { order_id: orderId, product_id: productId, paymentId }
+const PATIENCE = 30_000
+
+/** The buyer may have been charged by now, so a save without an answer is repeated. The server takes it once. */
+async function save(kind: 'transaction' | 'bid-transaction', payment: object, { delay }: WorkerApi) {
+  const start = Date.now()
   for (let attempt = 1; ; attempt++) {
     try {
-      return await postAPI<Saved>(`${V1}order/transaction/save`, payment)
+      return await answerOf(postAPI<Saved>(`${V1}order/${kind}/save`, payment), isSaved)
     } catch (error) {
-      if ((error as ApiError).code || attempt === 3) throw error
+      if (attempt === 3 || Date.now() - start > PATIENCE) throw error
       await delay(1000)
     }
   }
@@ -110,13 +128,8 @@ function showOrder(
   navigate('OrderStatusScreen', { status, orderId, productId, paymentType, isBidding: false })
 }
 
-function showBid(productId: Id) {
-  navigate('OrderStatusScreen', { status: PAYMENT_STATUS.BIDDING, productId, isBidding: true })
-}
-
-function showFailedBid(message: string, paymentType?: string) {
-  tell(message)
-  navigate('OrderStatusScreen', { status: PAYMENT_STATUS.FAILED, paymentType, isBidding: true })
+function showBid(status: string, productId: Id, paymentType?: string) {
+  navigate('OrderStatusScreen', { status, productId, paymentType, isBidding: true })
 }
 
 export const buyingWorkers = [
@@ -141,14 +154,15 @@ export const buyingWorkers = [
     test: (reply) => reply.checkout_id,
     success: successBuyProduct,
     fail: failBuyProduct,
-    failed: ({ message }) => openToast(message, 'w'),
+    failed: () => openToast(translate('noAnswer'), 'w'),
   }),
 
   // One action saves the payment of an order or of a bid. Any further one ends an order save under way.
   request(types.REQUEST_SAVE_TRANSACTION, {
     latest: true,
     when: ({ orderId }) => orderId,
-    call: saveOrder,
+    call: ({ orderId, productId, paymentId }, api) =>
+      save('transaction', { order_id: orderId, product_id: productId, paymentId }, api),
     test: isSaved,
     success: successSaveTransaction,
     then(payload, { paymentStatus, paymentType }) {
@@ -162,23 +176,24 @@ export const buyingWorkers = [
   }),
   request(types.REQUEST_SAVE_TRANSACTION, {
     when: ({ bidId }) => bidId,
-    call: ({ bidId, productId }) =>
-      postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
+    call: ({ bidId, productId }, api) =>
+      save('bid-transaction', { product_id: productId, bid_id: bidId }, api),
     test: isSaved,
     success: successSaveTransaction,
-    then: ({ productId }) => showBid(productId),
+    then: ({ productId }) => showBid(PAYMENT_STATUS.BIDDING, productId),
     fail: failSaveTransaction,
     refused({ code, message, paymentType }, { productId }) {
-      if (Number(code) === 400) showBid(productId)
-      else showFailedBid(message, paymentType)
+      if (Number(code) === 400) return showBid(PAYMENT_STATUS.BIDDING, productId)
+      showError(message)
+      showBid(PAYMENT_STATUS.FAILED, productId, paymentType)
     },
-    failed: ({ message }) => showFailedBid(message),
+    failed: (_, { productId }) => showBid(PAYMENT_STATUS.PENDING, productId),
   }),
 
   request(types.REQUEST_VALIDATE_ONLY_PROMOCODE, {
     latest: true,
     call: ({ code, userType }) => checkCode(code, userType),
-    test: (reply) => reply.promocodeDate,
+    test: hasCode,
     success: (reply) =>
       successValidateOnlyPromoCode(reply, { ...validCode(), promocodeDate: reply.promocodeDate }),
     fail: () => failValidateOnlyPromoCode(),
@@ -186,7 +201,7 @@ export const buyingWorkers = [
   }),
   request(types.REQUEST_VALIDATE_PROMOCODE_BID, {
     call: ({ code, userType, productId }) => checkCode(code, userType, productId),
-    test: (reply) => reply.promocodeDate,
+    test: hasCode,
     success: (reply) => successValidatePromoCodeBid(reply, validCode()),
     fail: () => failValidatePromoCodeBid(),
     refusal: () => failValidatePromoCodeBid(unknownCode()),
@@ -204,7 +219,6 @@ export const buyingWorkers = [
   }),
   change(types.REQUEST_VALIDATE_BID, {
     call: ({ validateBidBody }) => postAPI<ApiEnvelopeV1>(`${V1}product/validate-bid`, validateBidBody),
-    test: ({ code }) => code === 200,
     success(reply, { validateBidBody, product, promoCodeId }) {
       navigate('Payment', {
         product,
@@ -218,12 +232,12 @@ export const buyingWorkers = [
     },
     fail: FailedValidateBid,
   }),
-  request(types.REQUEST_BIDDING_PRODUCT, {
+  change(types.REQUEST_BIDDING_PRODUCT, {
     call: ({ biddingBody }) => postAPI<ApiEnvelopeV1<{ bid_id: Id }>>(`${V1}product/bidding`, biddingBody),
-    success: (reply) => [successBidding(reply), ...(reply.code === 400 ? [failedBiddingProduct()] : [])],
-    then: (_, reply) => tellRefusal(reply),
+    success: (reply) => successBidding(reply),
     fail: failedBiddingProduct,
-    failed: ({ message }) => tell(message),
+    // The refused bid takes the place of an earlier one.
+    refusal: () => [successBidding({}), failedBiddingProduct()],
   }),
 
   request(types.REQUEST_ORDER_DETAILS, {
@@ -233,13 +247,12 @@ export const buyingWorkers = [
     test: (reply) => reply.OrderData,
     success: ({ OrderData }) => successOrderDetails(OrderData),
     fail: failOrderDetails,
-    refused: ({ message }) => tell(message),
-    failed: () => tell(),
+    refused: ({ message }) => showError(message),
+    failed: () => showError(),
   }),
   change(types.REQUEST_CANCEL_ORDER, {
     call: ({ orderId, returnReason }) =>
       postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, { order_id: orderId, return_reason: returnReason }),
-    test: ({ code }) => code === 200,
     success: successCancelOrder,
     then: () => navigate('MyOrdersScreen'),
     fail: failCancelOrder,

@@ -96,11 +96,11 @@ test('a refusal or a lost call leaves what was there, and the next request works
   const recorded = jest.spyOn(crash, 'recordError')
   await control(marketplace, 'fault', { path: 'setting', status: 500, times: 1 })
   expect((await ask(actions.requestSettings(), 'settingsLoading')).settings).toBe(settings)
-  expect(recorded).not.toHaveBeenCalled()
+  expect(recorded).toHaveBeenCalledTimes(1)
 
   await control(marketplace, 'fault', { path: 'setting', noReply: true, times: 1 })
   expect((await ask(actions.requestSettings(), 'settingsLoading')).settings).toBe(settings)
-  expect(recorded).toHaveBeenCalled()
+  expect(recorded.mock.calls.length).toBeGreaterThan(1)
 
   const next = await ask(actions.requestSettings(), 'settingsLoading')
   expect(next.settings).not.toBe(settings)

@@ -1,3 +1,5 @@
+import { showError } from '#/design/showError'
+
 import * as actions from '../actions'
 import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type {
@@ -17,7 +19,7 @@ import type {
 } from '../records'
 import { types } from '../types'
 import { Backend, CacheType, getUrl, V1, V2 } from '../url'
-import { request, tell } from './family'
+import { request } from './family'
 
 const encode = encodeURIComponent
 const ids = (list: Id[]) => list.map(encode).join(',')
@@ -97,7 +99,7 @@ export const catalogueWorkers = [
     test: (reply) => reply.responseData?.length,
     success: actions.successProductsByModel,
     fail: actions.failProductsByModel,
-    failed: () => tell(),
+    failed: () => showError(),
   }),
   request(types.REQUEST_SETTINGS, {
     call: () => getAPI<ApiEnvelopeV2<Setting[]>>(getUrl(CacheType.SHORT, Backend.V2API, 'setting')),
@@ -150,7 +152,7 @@ export const catalogueWorkers = [
         comesFromSellMyProducts,
       ),
     fail: actions.failProductDetails,
-    refused: ({ message }) => tell(message),
+    refused: ({ message }) => showError(message),
   }),
   request(types.REQUEST_SELLER_ANSWER, {
     call: ({ product_id, question_id, answer }) =>

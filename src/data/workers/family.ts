@@ -1,26 +1,21 @@
 import type { Dispatch, ListenerEffectAPI } from '@reduxjs/toolkit'
 
-import { openToast } from '#/design/toast'
-import { translate } from '#/i18n/translate'
+import { showError } from '#/design/showError'
 import { crash } from '#/platform/crash'
 
-import type * as creators from '../actions'
-import type { ApiError } from '../http'
-import type { RootState, StoreAction } from '../params'
-import type { ActionType } from '../types'
-
-type Creators = typeof creators
-type Created = ReturnType<Creators[keyof Creators]>
+import { answerOf, type ApiError, outcomeOf } from '../http'
+import type { RequestAction, RootState, StoreAction } from '../params'
+import type { RequestType } from '../types'
 
 /** The payload that the creators of these types build. */
-export type PayloadOf<T extends ActionType> = Extract<Created, { type: T; payload: object }>['payload']
+export type PayloadOf<T extends RequestType> = Extract<RequestAction, { type: T }>['payload']
 
 export type WorkerApi = ListenerEffectAPI<RootState, Dispatch<StoreAction>>
 
 /** What runs for every action of its types. */
 export type Worker = {
-  types: readonly ActionType[]
-  effect: (action: StoreAction, api: WorkerApi) => Promise<void>
+  types: readonly RequestType[]
+  effect: (action: RequestAction, api: WorkerApi) => Promise<void>
 }
 
 type Ending<P> = {
@@ -31,7 +26,7 @@ type Ending<P> = {
 }
 
 /** A worker written out step by step. Most need only a `request`. */
-export function worker<T extends ActionType>(
+export function worker<T extends RequestType>(
   types: T | readonly T[],
   run: (payload: PayloadOf<T>, api: WorkerApi) => Promise<unknown>,
   { latest, failed }: Ending<PayloadOf<T>>,
@@ -58,7 +53,7 @@ type Request<P, Reply> = {
   /** A payload that it declines starts nothing, and the loading flag stays. */
   when?: (payload: P) => unknown
   call: (payload: P, api: WorkerApi) => Promise<Reply>
-  /** What marks the reply as a success. Without it every reply is one. */
+  /** What a success has; without it the envelope alone. */
   test?: (reply: Reply) => unknown
   /** The actions of a success. The reply has the keys that `test` asked for. */
   success: (reply: Required<Reply>, payload: P, api: WorkerApi) => Answer
@@ -70,13 +65,13 @@ type Request<P, Reply> = {
   refusal?: (reply: Reply) => Answer
   /** What follows a refusal. */
   refused?: (reply: Reply, payload: P, api: WorkerApi) => unknown
-  /** What follows a failed call. */
+  /** What follows a failed call, and a reply that is no answer. */
   failed?: (error: ApiError, payload: P, api: WorkerApi) => unknown
   latest?: boolean
 }
 
 /** The worker of one server request: call, test the reply, answer with the success or the failure action. */
-export function request<T extends ActionType, Reply>(
+export function request<T extends RequestType, Reply extends object>(
   types: T | readonly T[],
   {
     when,
@@ -95,8 +90,8 @@ export function request<T extends ActionType, Reply>(
     types,
     async (payload, api) => {
       if (when && !when(payload)) return
-      const reply = await api.pause(call(payload, api))
-      if (test && !test(reply)) {
+      const reply = await api.pause(answerOf(call(payload, api), test))
+      if (outcomeOf(reply, test) === 'refusal') {
         send(refusal(reply), api)
         await refused?.(reply, payload, api)
         return
@@ -115,25 +110,17 @@ export function request<T extends ActionType, Reply>(
   )
 }
 
-/** Shows the server's reason for a refusal; without one, that no answer came. */
-export const tell = (message = translate('noAnswer')) => openToast(message, 'e')
-
 /** A request that changes something. When nothing was changed, a message says why. */
-export const change = <T extends ActionType, Reply extends { message: string }>(
+export const change = <T extends RequestType, Reply extends { message: string }>(
   types: T | readonly T[],
   parts: Request<PayloadOf<T>, Reply>,
 ) =>
   request(types, {
-    refused: ({ message }) => tell(message),
-    failed: () => tell(),
+    refused: ({ message }) => showError(message),
+    failed: () => showError(),
     ...parts,
   })
 
 function send(answer: Answer, { dispatch }: WorkerApi) {
   for (const action of [answer ?? []].flat()) dispatch(action)
-}
-
-/** Shows why the server refused. Only refusals of code 400 carry a message for the user. */
-export function tellRefusal({ code, message }: { code: number; message: string }) {
-  if (code === 400) tell(message)
 }

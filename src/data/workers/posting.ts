@@ -1,3 +1,4 @@
+import { showError } from '#/design/showError'
 import { navigate } from '#/navigation/navigate'
 
 import {
@@ -16,7 +17,7 @@ import type { Id } from '../records'
 import type { Selling } from '../selling'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, request, tellRefusal } from './family'
+import { change, request } from './family'
 
 const NOT_PAID = 'N/A'
 
@@ -88,7 +89,7 @@ export const postingWorkers = [
     test: ({ code }) => code === 200,
     success: successPostResponse,
     fail: failPostResponse,
-    refused: tellRefusal,
+    refused: ({ message }) => showError(message),
   }),
   change(types.REQUEST_LIST_PRODUCT, {
     call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),

@@ -1,6 +1,6 @@
 import type { Dispatch, TypedStartListening } from '@reduxjs/toolkit'
 
-import type { RootState, StoreAction } from '../params'
+import type { RequestAction, RootState, StoreAction } from '../params'
 import { accountWorkers } from './account'
 import { buyingWorkers } from './buying'
 import { catalogueWorkers } from './catalogue'
@@ -20,6 +20,8 @@ const workers = [
 /** Every action of a worker's types starts a run of its own. Runs may overlap. */
 export function startWorkers(startListening: TypedStartListening<RootState, Dispatch<StoreAction>>) {
   for (const { types, effect } of workers) {
-    for (const type of types) startListening({ type, effect })
+    const isOurs = (action: { type?: unknown }): action is RequestAction =>
+      types.some((type) => type === action.type)
+    startListening({ matcher: isOurs, effect })
   }
 }

@@ -1,4 +1,5 @@
 import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
+import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { closeScreens, navigate } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
@@ -30,7 +31,7 @@ import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../r
 import { endSession } from '../session'
 import { readUser, saveUser, type UserData } from '../storedUser'
 import { DM, V1, V2 } from '../url'
-import { change, type PayloadOf, request, tell, type Worker, worker, type WorkerApi } from './family'
+import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
 type Answer<Data = unknown> = {
@@ -57,11 +58,11 @@ const codeRequest = {
   test: isAccepted,
   refused(reply: CodeSent, _payload: unknown, api: WorkerApi) {
     if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
-    else tell(reply.message)
+    else showError(reply.message)
   },
   failed({ code }: ApiError, _payload: unknown, api: WorkerApi) {
     if (code === TOO_MANY) api.dispatch(maxAllowedOTP())
-    else tell()
+    else showError()
   },
 }
 
@@ -91,7 +92,7 @@ export const signInWorkers: Worker[] = [
     latest: true,
     failed(_error, _payload, api) {
       api.dispatch(failVerifyOTP())
-      tell()
+      showError()
     },
   }),
 
@@ -160,7 +161,7 @@ function refuseCode(reply: Answer, api: WorkerApi) {
   crash.log(MixpanelParams.Failed_SignIn_SignUp)
   if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
   if (isWrongCode(reply)) showAlert(translate('otpInCorrect'), undefined, [{ text: translate('ok') }])
-  else if (!isTooMany(reply)) tell(reply.message)
+  else if (!isTooMany(reply)) showError(reply.message)
   api.dispatch(failVerifyOTP())
 }
 

@@ -1,0 +1,7 @@
+/** A phone's secure store, in memory. */
+const kept = new Map<string, string>()
+
+export const AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY = 1
+export const getItemAsync = async (key: string) => kept.get(key) ?? null
+export const setItemAsync = async (key: string, text: string) => void kept.set(key, text)
+export const deleteItemAsync = async (key: string) => void kept.delete(key)
