@@ -31,7 +31,7 @@ export function useFavoriteQuery() {
 
   return {
     favorites: list.items,
-    isUnknown: list.isUnknown,
+    isLoadingError: list.isLoadingError,
     isError: list.isError,
     isFavoritesLoading: list.isLoading,
     isFavoritesFetching: isFetching,

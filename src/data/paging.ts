@@ -51,7 +51,7 @@ export function usePagedQuery<Page, Item>({
     isLoadingMore,
     isError: query.isError,
     /** Not even the first page could be read. */
-    isUnknown: query.isLoadingError,
+    isLoadingError: query.isLoadingError,
     /** Joins a fetch that is under way, so that no page is asked for twice. */
     loadMore: () => {
       if (hasNextPage) void fetchMore()

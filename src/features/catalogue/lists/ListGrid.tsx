@@ -36,7 +36,7 @@ type Props = Favourites &
     isLoading?: boolean
     isFetching?: boolean
     /** The products could not be read: the list doesn't claim that there are none. */
-    isUnknown?: boolean
+    isLoadingError?: boolean
     /** The last page asked for did not come. */
     isError?: boolean
     onEndReached?: () => void
@@ -66,7 +66,7 @@ export function VelmoListGrid({
   totalProducts,
   isLoading = false,
   isFetching = false,
-  isUnknown,
+  isLoadingError,
   isError,
   onEndReached,
   onScroll,
@@ -88,7 +88,7 @@ export function VelmoListGrid({
 
   const isAwaited = !data?.length && (isLoading || isFetching)
   const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
-  const empty = isUnknown
+  const empty = isLoadingError
     ? null
     : (listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />)
 

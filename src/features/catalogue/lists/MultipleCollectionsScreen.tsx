@@ -20,15 +20,15 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isLoadingMore, isUnknown, isError, loadMore } = useCollectionsQuery({
+  const { items, isLoading, isLoadingMore, isNotFound, isError, loadMore } = useCollectionsQuery({
     id: modelID,
     from,
   })
 
   useEffect(() => {
-    if (!isUnknown) return
+    if (!isNotFound) return
     showAlert('', translate('unavailableCollection'), [{ text: translate('ok'), onPress: () => goBack() }])
-  }, [isUnknown])
+  }, [isNotFound])
 
   return (
     <View

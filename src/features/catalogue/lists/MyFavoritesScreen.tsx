@@ -26,7 +26,7 @@ export function MyFavoritesScreen() {
         fromFav
         isLoading={list.isFavoritesLoading}
         isFetching={list.isFavoritesFetching}
-        isUnknown={list.isUnknown}
+        isLoadingError={list.isLoadingError}
         isError={list.isError}
         onEndReached={list.loadMore}
         favorites={favorites}

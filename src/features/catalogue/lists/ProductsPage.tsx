@@ -41,7 +41,7 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         listRef={listRef}
         data={search.products}
         isLoading={search.isLoading}
-        isUnknown={search.isUnknown}
+        isLoadingError={search.isLoadingError}
         isError={search.isError}
         onEndReached={search.onLoadMore}
         onScroll={header.onScroll}

@@ -20,7 +20,7 @@ export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | 
     // Each visit begins afresh: a refusal that was kept would turn the next one away too.
     options: { gcTime: 0 },
   })
-  return { ...list, isUnknown: isFeed && !!list.lastPage && !list.lastPage.items }
+  return { ...list, isNotFound: isFeed && !!list.lastPage && !list.lastPage.items }
 }
 
 /** The one read that goes out without the app's headers. A page without products is that of no collection. */

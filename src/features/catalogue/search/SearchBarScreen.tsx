@@ -24,7 +24,7 @@ const SHORTEST_ANSWERED = 5
 export function SearchBarScreen() {
   const { top } = useSafeAreaInsets()
   const [valueTerm, setValueTerm] = useState('')
-  const { suggestData, isSuggestLoading, isUnknown } = useSuggestQuery({ query: valueTerm })
+  const { suggestData, isSuggestLoading, hasNoMatches } = useSuggestQuery({ query: valueTerm })
   const textAlign = useSideOfScript(valueTerm)
 
   useEffect(() => {
@@ -50,7 +50,7 @@ export function SearchBarScreen() {
         onSubmitEditing={() => search(valueTerm)}
         isLoading={isSuggestLoading}
       />
-      {isUnknown && valueTerm.length >= SHORTEST_ANSWERED ? (
+      {hasNoMatches && valueTerm.length >= SHORTEST_ANSWERED ? (
         <NoResult term={valueTerm} />
       ) : (
         <FlatList

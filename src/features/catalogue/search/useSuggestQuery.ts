@@ -39,6 +39,6 @@ export function useSuggestQuery({ query }: { query: string }) {
     suggestData,
     isSuggestLoading: isAsked && !hasEnded,
     /** The engine knows nothing for this text. A failed search doesn't tell. */
-    isUnknown: hasEnded && !hasFailed && suggestData.length === 0,
+    hasNoMatches: hasEnded && !hasFailed && suggestData.length === 0,
   }
 }

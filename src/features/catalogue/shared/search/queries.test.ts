@@ -90,7 +90,7 @@ test.each([
   await fail()
   const list = drawList({})
   await list.settled()
-  expect(list.now()).toMatchObject({ products: [], totalProducts: 0, isUnknown: true })
+  expect(list.now()).toMatchObject({ products: [], totalProducts: 0, isLoadingError: true })
 
   await recover()
   act(() => list.now().onSelectedFilter())

@@ -13,7 +13,7 @@ export type ProductSearch = {
   /** How many there are in all; 0 before the first answer. */
   totalProducts: number
   /** The list could not be read at all. */
-  isUnknown: boolean
+  isLoadingError: boolean
   /** The last page asked for did not come. */
   isError: boolean
   /** The first page is on its way. */
@@ -30,12 +30,14 @@ export type ProductSearch = {
 export function useProductsByModel({
   filters,
   hitsPerPage = HITS_PER_PAGE,
+  enabled = true,
 }: {
   filters: Filters
   hitsPerPage?: number
+  enabled?: boolean
 }) {
   const filter_by = filterExpression(filters)
-  return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, filter_by !== undefined)
+  return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, enabled && filter_by !== undefined)
 }
 
 /** The products found for a typed text, page by page. An empty text finds nothing. */
@@ -63,7 +65,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   return {
     products: items ?? [],
     totalProducts: lastPage?.found ?? 0,
-    isUnknown: list.isUnknown,
+    isLoadingError: list.isLoadingError,
     isError,
     isLoading: list.isLoading,
     isLoadingMore: list.isLoadingMore,
