@@ -2,6 +2,8 @@ import type { Search } from '#/data/records'
 
 import { createMarketplace, type Marketplace } from '../sandbox/app'
 
+export { clientOf } from '../sandbox/client'
+
 /** Answers the app's requests from a marketplace of this test's own, in this process. */
 export function startMarketplace(options?: Parameters<typeof createMarketplace>[0]): Marketplace {
   const marketplace = createMarketplace(options)
