@@ -67,3 +67,36 @@ test('an alert waits for its answer', async ({ page }) => {
   }
   await expect(screens(page)).toHaveText('Home > Deleted')
 })
+
+/** A provider's page, which tells the app that opened or shows it what came of the payment. */
+const provider = (message: unknown) => `<!doctype html><script>
+  (window.opener ?? window.parent).postMessage(${JSON.stringify(message)}, '*')
+</script>`
+
+test('a page of the marketplace leads back to the app from a tab, any other page does not', async ({
+  page,
+}) => {
+  await openApp(page)
+  const back = provider({ address: 'velmo://result?id=7' })
+  await page
+    .context()
+    .route('http://*.test/bank', (route) => route.fulfill({ contentType: 'text/html', body: back }))
+  await page.getByText('Visit').click()
+  await page.getByText('Pay').click()
+  await expect(screens(page)).toHaveText('Home > velmo://result?id=7')
+})
+
+test('a framed page tells its messages, where it moves to, and that it is missing', async ({ page }) => {
+  await openApp(page)
+  for (const message of ['authorized', { address: 'https://velmo.example/payment' }]) {
+    await page.route('http://app.test/checkout', (route) =>
+      route.fulfill({ contentType: 'text/html', body: provider(message) }),
+    )
+    await page.getByText('Show checkout').click()
+  }
+  await expect(screens(page)).toHaveText('Home > authorized > https://velmo.example/payment')
+
+  await page.route('http://app.test/missing', (route) => route.fulfill({ status: 404, body: '{}' }))
+  await page.getByText('Show missing').click()
+  await expect(screens(page)).toHaveText(/> No page$/)
+})

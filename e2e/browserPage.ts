@@ -1,6 +1,10 @@
+import { createElement } from 'react'
+import { createRoot } from 'react-dom/client'
+
 import { showAlert } from '../src/platform/alert'
 import { onBackPress } from '../src/platform/backButton'
 import { getInitialURL, onURL, openURL } from '../src/platform/linking'
+import { WebPage } from '../src/platform/WebPage'
 
 /** An app in small, whose screens are a line of text. */
 const screens = ['Home']
@@ -22,6 +26,20 @@ addButton('Follow', () => openURL('velmo://product/42'))
 addButton('Ask', () =>
   showAlert('Delete?', 'For good', [{ text: 'No' }, { text: 'Yes', onPress: () => show('Deleted') }]),
 )
+addButton('Pay', () => openURL(`${location.origin}/bank`))
+addButton('Visit', () => openURL('http://elsewhere.test/bank'))
+for (const path of ['checkout', 'missing'])
+  addButton(`Show ${path}`, () => {
+    const frame = document.body.appendChild(document.createElement('div'))
+    const page = {
+      uri: `/${path}`,
+      title: path,
+      onMessage: show,
+      onAddress: show,
+      onError: () => show('No page'),
+    }
+    createRoot(frame).render(createElement(WebPage, page))
+  })
 addButton('Tell', () => showAlert('Done', undefined, undefined, { cancelable: true }))
 
 onURL(show)

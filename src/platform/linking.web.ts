@@ -9,13 +9,24 @@ const { pathname, search } = window.location
 const initialURL = pathname === '/' && !search ? null : `https://${config.WEB_DOMAIN}${pathname}${search}`
 
 const listeners = new Set<(url: string) => void>()
+const follow = (url: string) => listeners.forEach((listener) => listener(url))
+
+const marketplace = new URL(config.DEFAULT_URL).origin
+
+// A tab can't open a link to the app, as a phone's browser does. Pages of the marketplace send it here instead.
+window.addEventListener('message', ({ origin, data }) => {
+  const address: unknown = data?.address
+  if (origin === marketplace && typeof address === 'string' && address.startsWith(APP_SCHEME)) follow(address)
+})
 
 export const canOpenURL = async (url: string) => url.startsWith(APP_SCHEME) || OPENABLE.test(url)
 
 export async function openURL(url: string) {
   if (!(await canOpenURL(url))) throw new Error('Nothing opens this address')
-  if (url.startsWith(APP_SCHEME)) setTimeout(() => listeners.forEach((listener) => listener(url)))
-  else window.open(url, '_blank', 'noopener')
+  if (url.startsWith(APP_SCHEME)) setTimeout(() => follow(url))
+  // Every other page is cut off from the app that opened it.
+  else if (new URL(url).origin !== marketplace) window.open(url, '_blank', 'noopener')
+  else if (!window.open(url, '_blank')) throw new Error('The browser opened no tab')
 }
 
 export const getInitialURL = async () => initialURL
