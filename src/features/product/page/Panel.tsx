@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+
+import { Animation } from '#/design/Animation'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+type Props = {
+  isLoading: boolean
+  /** Given when no answer came. */
+  onTryAgain: (() => unknown) | undefined
+  children: ReactNode
+}
+
+/** The page's white part over the foot of the photos. */
+export const Panel = ({ isLoading, onTryAgain, children }: Props) => (
+  <View style={styles.panel}>
+    {isLoading && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
+    {!isLoading && onTryAgain && (
+      <View style={styles.noAnswer}>
+        <AppText align="center">{translate('noAnswer')}</AppText>
+        <AppButton testID="btnTryAgain" title={translate('tryAgain')} onPress={onTryAgain} />
+      </View>
+    )}
+    {/* While the product is read again the sections keep their place, and what was typed in them. */}
+    <Animated.View
+      aria-hidden={isLoading}
+      pointerEvents={isLoading ? 'none' : 'auto'}
+      style={isLoading ? styles.hidden : motion.enter}
+    >
+      {children}
+    </Animated.View>
+  </View>
+)
+
+const motion = css.create({
+  enter: {
+    animationName: { from: { opacity: 0, transform: [{ translateY: 15 }] } },
+    animationDuration: '300ms',
+  },
+})
+
+const styles = StyleSheet.create({
+  panel: {
+    minHeight: verticalScale(50),
+    marginTop: -verticalScale(16),
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: PALETTE.WHITE,
+  },
+  loader: { height: verticalScale(65) },
+  noAnswer: {
+    gap: verticalScale(24),
+    paddingVertical: verticalScale(32),
+    paddingHorizontal: horizontalScale(32),
+  },
+  hidden: { opacity: 0 },
+})

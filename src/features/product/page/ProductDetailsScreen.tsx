@@ -1,0 +1,95 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { addProfiler } from '#/app/helpers/profiler'
+import { Cars } from '#/constants/tables'
+import { PALETTE, verticalScale } from '#/design/tokens'
+import type { RootParams } from '#/navigation/params'
+import { KeyboardAwareScrollView } from '#/platform/keyboard'
+
+import { VelmoProductDetailsHeader } from './header/VelmoProductDetailsHeader'
+import { Panel } from './Panel'
+import { VelmoImagesCarousel } from './pictures/VelmoImagesCarousel'
+import { ProductSections } from './ProductSections'
+import { useProductPage } from './useProductPage'
+import { NudgeWidget } from '../buying/NudgeWidget'
+import { VelmoBuyingCTA } from '../buying/VelmoBuyingCTA'
+import { SellerNavBar } from '../seller/SellerNavBar'
+
+type Params = RootParams['ProductDetailsScreen']
+
+/** A link can lead from one product to another on an open page: then nothing of the first one stays. */
+function OpenedProduct() {
+  const { params } = useRoute<RouteProp<{ Product: Params }, 'Product'>>()
+  return <ProductPage key={params.id} {...params} />
+}
+
+export const ProductDetailsScreen = addProfiler(OpenedProduct, 'SPP')
+
+function ProductPage(params: Params) {
+  const page = useProductPage(params)
+  const { item, user, isLoading, currency, categoryName, isSellerProduct, isBiddingProduct, bids } = page
+  const isFirstLoad = isLoading && !item
+
+  return (
+    <View style={styles.page}>
+      <VelmoProductDetailsHeader item={item} user={user} isLoading={isFirstLoad} />
+      <KeyboardAwareScrollView
+        testID="screenProductDetails"
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.body}
+      >
+        <VelmoImagesCarousel
+          data={photosOf(params.productImages, item?.product_images)}
+          item={item}
+          category={categoryName}
+          isLoading={isFirstLoad}
+          {...page.favourites}
+        />
+        <Panel isLoading={isLoading} onTryAgain={page.isProductUnknown ? page.readProductAgain : undefined}>
+          {item && !page.isProductUnavailable && <ProductSections page={page} item={item} />}
+        </Panel>
+      </KeyboardAwareScrollView>
+      {!isSellerProduct && categoryName !== Cars.CategoryName && (
+        <NudgeWidget
+          isBiddingProduct={isBiddingProduct}
+          biddingList={bids.biddingListByProductIdData}
+          productDetails={item}
+          user={user}
+        />
+      )}
+      <VelmoBuyingCTA
+        item={item}
+        user={user}
+        isSellerProduct={isSellerProduct}
+        currency={currency}
+        trackProduct={page.weTrackProduct}
+        bidding={bids.biddingListByProductIdData}
+        categoryName={categoryName}
+        highestBid={bids.highestBidData?.amount}
+        start_bid={Number(item?.billingSettings.start_bid)}
+        isLoading={isLoading}
+        onGetYourCalculation={bids.onGetYourCalculation}
+        calculationPrice={bids.calculationPrice}
+        highestBidRefetch={bids.highestBidRefetch}
+      />
+      {item && !isLoading && isSellerProduct && !isBiddingProduct && <SellerNavBar item={item} />}
+      <FreshChatButton />
+    </View>
+  )
+}
+
+/** The photo that the opening card showed stays the first one. */
+const photosOf = (opened: string | undefined, photos: string[] = []) =>
+  opened ? [opened, ...photos.slice(1)] : photos
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: PALETTE.WHITE },
+  // The bar at the foot covers nothing of the last section.
+  body: { paddingBottom: verticalScale(120) },
+})

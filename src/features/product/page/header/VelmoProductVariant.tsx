@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+
+import { getVariants } from '#/app/helpers/products'
+import type { Product } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Skeleton } from '#/design/Skeleton'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { windowSize } from '#/platform/window'
+
+type Props = {
+  item: Pick<Product, 'attributes'> | undefined
+  isLoading: boolean
+  /** What the places around the line take of the window's width. */
+  outerHorizontalPadding?: number
+}
+
+/** The product's variants in one line, such as its colour and its storage. */
+export function VelmoProductVariant({ item, isLoading, outerHorizontalPadding = 0 }: Props) {
+  if (isLoading) return <Skeleton style={styles.toCome} />
+  const maxWidth = Math.ceil(windowSize.width - (2 * START + outerHorizontalPadding))
+  return (
+    <AppText testID="txtProductVariant" numberOfLines={1} style={[styles.line, { maxWidth }]}>
+      {getVariants(item).join(' | ')}
+    </AppText>
+  )
+}
+
+const START = horizontalScale(28)
+const HEIGHT = verticalScale(18)
+
+const styles = StyleSheet.create({
+  toCome: { width: '50%', height: HEIGHT, marginStart: horizontalScale(25) },
+  line: {
+    height: HEIGHT,
+    marginStart: START,
+    fontSize: normalizeFontSize(12),
+    lineHeight: HEIGHT,
+    color: PALETTE.grey_400,
+  },
+})

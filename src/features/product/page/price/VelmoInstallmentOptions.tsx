@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+
+import { Cars, RealEstate } from '#/constants/tables'
+import type { Product } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppImage } from '#/design/AppImage'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { horizontalScale, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate, translateCode } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
+
+import { carMonthOf, lendersFor, quarterOf } from './instalments'
+import { usePrescoreQuery } from './usePrescoreQuery'
+
+type Props = {
+  item: Pick<Product, '_id' | 'sell_price'>
+  currency: string
+  categoryName: string | undefined
+}
+
+/** What the product costs by the month, and who lends the money. */
+export function VelmoInstallmentOptions({ item, currency, categoryName }: Props) {
+  const price = Number(item.sell_price)
+  const settings = useParam('settings')
+  const tamara = usePrescoreQuery(price, item._id, 'tamara', 'TAMARA')
+  const tabby = usePrescoreQuery(price, item._id, 'tabby', 'TABBY')
+
+  if (categoryName === RealEstate.CategoryName) return null
+  if (categoryName === Cars.CategoryName) {
+    return (
+      <View style={styles.row}>
+        <Caption text={translate('installmentCar')} />
+        <Amount amount={carMonthOf(price)} currency={currency} />
+        {isRTL && <Note text={translateCode('perMonth')} />}
+      </View>
+    )
+  }
+
+  const lenders = lendersFor(price, settings)
+  const byTamara = lenders.tamara && tamara.isPrescoreValid
+  const byTabby = lenders.tabby && tabby.isPrescoreValid
+  if (!byTamara && !byTabby) return null
+  return (
+    <View style={styles.row}>
+      {isRTL && <Caption text={translateCode('installment')} />}
+      <Amount amount={quarterOf(price)} currency={currency} />
+      <Note text={translate('monthlyWith')} />
+      {byTamara && (
+        <AppImage
+          testID="iconTamara"
+          source={byLanguage(Images.tamaraSpp, Images.tamaraSppAr)}
+          contentFit="contain"
+          style={styles.tamara}
+        />
+      )}
+      {byTabby && (
+        <AppImage testID="iconTamara" source={Images.tabbyIcon2} contentFit="contain" style={styles.tabby} />
+      )}
+    </View>
+  )
+}
+
+const Caption = ({ text }: { text: string }) => (
+  <AppText testID="txtInstallmentsFrom" size={12}>
+    {text}
+  </AppText>
+)
+
+const Amount = ({ amount, currency }: { amount: string; currency: string }) => (
+  <AppText testID="txtInstallmentPrice" size={12} weight="semi_bold">
+    {`${amount} ${currency}${isRTL ? '' : ` / ${translate('month')}`}`}
+  </AppText>
+)
+
+const Note = ({ text }: { text: string }) => (
+  <AppText testID="txtCurrencyPerMonth" size={12}>
+    {text}
+  </AppText>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: horizontalScale(4) },
+  tamara: { width: horizontalScale(52), height: verticalScale(22) },
+  tabby: { width: horizontalScale(38), height: verticalScale(14) },
+})

@@ -1,0 +1,146 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useSetting } from '#/app/config/settings'
+import { applyFeaturePriceFormat } from '#/app/helpers/prices'
+import { Cars } from '#/constants/tables'
+import type { Product } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppImage } from '#/design/AppImage'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { formatAmount, translate } from '#/i18n/translate'
+
+import { VelmoInstallmentOptions } from './VelmoInstallmentOptions'
+
+type Props = {
+  item: Product
+  isSellerProduct: boolean
+  currency: string
+  sellingPrice: number
+  categoryName: string | undefined
+}
+
+/** What the product costs, where its bids stand, or what its seller will receive. */
+export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...props }: Props) {
+  const { sellingPrice, categoryName } = props
+  const payout = applyFeaturePriceFormat(Number(item.grandTotal), useParam('settings'))
+  const showsPayout = useSetting('Show_payouts_only_to_sellers') && isSellerProduct
+  const instalments = !isSellerProduct && (
+    <VelmoInstallmentOptions item={item} currency={currency} categoryName={categoryName} />
+  )
+
+  if (categoryName === Cars.CategoryName) {
+    return (
+      <View style={styles.car}>
+        <View style={styles.column}>
+          {isSellerProduct && <Caption testID="txtFinalEarning" text={translate('finalEarning')} />}
+          <Amount
+            testID="txtProductPriceSelling"
+            amount={isSellerProduct ? payout : sellingPrice}
+            currency={currency}
+          />
+          {instalments}
+        </View>
+        {!isSellerProduct && <Partners />}
+      </View>
+    )
+  }
+
+  return (
+    <View style={styles.column}>
+      {item.isBiddingProduct && item.billingSettings.activate_bidding ? (
+        <Bid {...item.billingSettings} currency={currency} />
+      ) : showsPayout ? (
+        <>
+          <Caption testID="txtFinalEarning" text={translate('finalEarning')} />
+          <Amount testID="txtProductPrice" amount={payout} currency={currency} />
+        </>
+      ) : (
+        <ListedPrice price={sellingPrice} fees={item.extraFees} currency={currency} />
+      )}
+      {instalments}
+    </View>
+  )
+}
+
+type BidProps = Pick<Product['billingSettings'], 'start_bid' | 'highest_bid'> & { currency: string }
+
+function Bid({ start_bid, highest_bid, currency }: BidProps) {
+  const highest = Number(highest_bid)
+  const isHighest = highest > 0
+  return (
+    <>
+      <Caption
+        testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'}
+        text={translate(isHighest ? 'highestBid' : 'bidStarts')}
+      />
+      <Amount
+        testID="txtProductDiscountedPrice"
+        amount={isHighest ? highest : Number(start_bid)}
+        currency={currency}
+      />
+    </>
+  )
+}
+
+type ListedProps = { price: number; fees: number | undefined; currency: string }
+
+const ListedPrice = ({ price, fees, currency }: ListedProps) => (
+  <View style={styles.row}>
+    <Figure testID="txtProductPriceSelling" amount={price} />
+    <View style={styles.fees}>
+      <Currency currency={currency} />
+      {fees !== undefined && (
+        <AppText testID="txtVATAndProcessingFee" size={8} color={PALETTE.grey_400}>
+          {`+ ${fees} ${currency} ${translate('vatProcessingFees')}`}
+        </AppText>
+      )}
+    </View>
+  </View>
+)
+
+const Caption = ({ testID, text }: { testID: string; text: string }) => (
+  <AppText testID={testID} size={12} color={PALETTE.grey_500}>
+    {text}
+  </AppText>
+)
+
+type AmountProps = { testID: string; amount: number; currency: string }
+
+const Amount = ({ testID, amount, currency }: AmountProps) => (
+  <View style={styles.row}>
+    <Figure testID={testID} amount={amount} />
+    <Currency currency={currency} />
+  </View>
+)
+
+const Figure = ({ testID, amount }: { testID: string; amount: number }) => (
+  <AppText testID={testID} size={28} weight="semi_bold" color={PALETTE.BLACK}>
+    {formatAmount(amount)}
+  </AppText>
+)
+
+const Currency = ({ currency }: { currency: string }) => (
+  <AppText testID="txtCurrency" size={10} weight="medium">
+    {currency}
+  </AppText>
+)
+
+/** Those who inspect and insure the cars. */
+const Partners = () => (
+  <View style={styles.partners}>
+    <AppImage source={Images.ajLogo} contentFit="contain" style={styles.larger} />
+    <AppImage source={Images.tsLogo} contentFit="contain" style={styles.smaller} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  column: { flexShrink: 1, gap: verticalScale(2) },
+  car: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
+  fees: { flexShrink: 1 },
+  partners: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  larger: { width: horizontalScale(58), height: verticalScale(24) },
+  smaller: { width: horizontalScale(40), height: verticalScale(20) },
+})

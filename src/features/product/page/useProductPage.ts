@@ -1,0 +1,93 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+
+import { useRemoteConfig } from '#/app/config/remoteConfig'
+import { useCurrency } from '#/app/helpers/money'
+import { requestCalculateBuyProduct } from '#/data/actions'
+import { useFavoriteQuery } from '#/data/favourites'
+import { useDispatch } from '#/data/store'
+import { useUser } from '#/data/user'
+import { useProductsByModel } from '#/features/catalogue/shared/search/queries'
+import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
+import type { RootParams } from '#/navigation/params'
+import { showAlert } from '#/platform/alert'
+import { sessionRecording } from '#/platform/sessionRecording'
+
+import { useProductDetailsQuery } from './useProductDetailsQuery'
+import { useBiddingQuery } from '../buying/useBiddingQuery'
+import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
+
+export type ProductPage = ReturnType<typeof useProductPage>
+
+/** All that the product's page shows. Its reads run side by side, but for those that need a value of the record. */
+export function useProductPage({ id, collection }: RootParams['ProductDetailsScreen']) {
+  const user = useUser()
+  const product = useProductDetailsQuery({ productId: id, collection, user })
+  const { productDetails: item, isProductUnavailable, isProductUnknown } = product
+  const isLoading = product.isProductDetailsLoading || product.isProductDetailsFetching
+  // Some links name the product by its public number, which other reads don't know.
+  const productId = item?._id ?? id
+  const modelId = item?.models._id
+
+  const bids = useBiddingQuery({
+    productDetails: item,
+    productId,
+    variant_id: item?.varient_id,
+    grade: item?.grade,
+    user,
+  })
+  const { sellerRate } = useMerchantSellerQuery({ sellerId: item?.seller_id })
+  const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
+  const similar = useProductsByModel({
+    filters: { models: modelId ? [modelId] : [] },
+    hitsPerPage: 20,
+    enabled: Boolean(modelId),
+  })
+
+  useBuyPrice(productId)
+  useRecording(id)
+  useUnavailableAlert(isProductUnavailable && !isProductUnknown && !isLoading)
+
+  return {
+    ...product,
+    item,
+    user,
+    isLoading,
+    currency: useCurrency(),
+    categoryName: item?.category.category_name,
+    isSellerProduct: Boolean(user && item?.seller_id === user._id),
+    isBiddingProduct: item?.isBiddingProduct ?? false,
+    bids,
+    sellerRate,
+    favourites: { favorites, addFavorites, removeFavorite },
+    similarProducts: similar.products,
+  }
+}
+
+/** The checkout reads the calculated price from the store, which holds that of the page in front. */
+function useBuyPrice(productId: string) {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused) dispatch(requestCalculateBuyProduct({ productId }))
+  }, [dispatch, isFocused, productId])
+}
+
+function useRecording(id: string) {
+  const { smartlookConfig } = useRemoteConfig()
+  useEffect(() => {
+    if (smartlookConfig) sessionRecording.start()
+  }, [id, smartlookConfig])
+}
+
+/** Says so after each read that finds the product gone, but not over another screen. */
+function useUnavailableAlert(isGone: boolean) {
+  const isShown = useIsFocused() && isGone
+  useEffect(() => {
+    if (!isShown) return
+    showAlert('', translate('thisProductExpiredSoldOrDeleted'), [
+      { text: translate('ok'), onPress: () => goBack() },
+    ])
+  }, [isShown])
+}
