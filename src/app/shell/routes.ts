@@ -15,6 +15,8 @@ const screen = (getComponent: Route['getComponent'], options?: Route['options'])
 const toBuild = (options?: Route['options']) =>
   screen(() => require('./Placeholder').Placeholder, { ...options, headerShown: false })
 
+const productPage = () => require('#/features/product/page/ProductDetailsScreen').ProductDetailsScreen
+
 const noSwipeBack = { gestureEnabled: false }
 const header: Route['options'] = {
   headerShown: true,
@@ -41,8 +43,12 @@ export const ROUTES: Record<keyof RootParams, Route> = {
     noSwipeBack,
   ),
   AccountVerified: screen(() => require('#/features/signin/profile/AccountVerified').AccountVerified),
-  ProductDetailsScreen: toBuild(),
-  FullInspectionReportScreen: toBuild({ presentation: 'modal' }),
+  ProductDetailsScreen: screen(productPage),
+  FullInspectionReportScreen: screen(
+    () =>
+      require('#/features/product/inspection/FullInspectionReportScreen').FullInspectionReportScreenComponent,
+    { presentation: 'modal' },
+  ),
   OrderStatusScreen: toBuild(noSwipeBack),
   Payment: toBuild(),
   MultipleProductsScreen: screen(
@@ -122,14 +128,14 @@ export const ROUTES: Record<keyof RootParams, Route> = {
   ForceEnableNotification: toBuild(),
   BidStatusScreen: toBuild(),
   MerchantsScreen: screen(() => require('#/features/catalogue/lists/MerchantsScreen').MerchantsScreen),
-  SellerProfileScreen: toBuild(),
+  SellerProfileScreen: screen(() => require('#/features/product/seller/profile/SellerProfile').SellerProfile),
   DeviceTradeIns: toBuild(),
   TradeInProductTracker: toBuild(),
   TamamPayment: toBuild(),
   DirectSaleScreen: toBuild(),
   BiddingScreen: toBuild(),
   PresetConditions: toBuild(),
-  ProductDetailsWrapper: toBuild(),
+  ProductDetailsWrapper: screen(productPage),
   ReserveOrderDetails: toBuild(),
   MyReservations: toBuild(),
 }
