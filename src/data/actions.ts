@@ -329,15 +329,15 @@ export type BidBody = {
   grand_total: number
   vat: number
   commission: number
-  shipping_charge: number
-  bidding_amount: number
+  shipping_charge?: number
+  bidding_amount?: number
 }
 
 const bidCheck = flow('VALIDATE_BID')
 export const validateBid = (
   validateBidBody: BidBody,
   product: Product,
-  promoCodeId: Id | undefined,
+  promoCodeId: Id | null | undefined,
   navigation: Navigation,
 ) => bidCheck.request({ validateBidBody, product, promoCodeId, navigation })
 export const successValidateBid = (validateBidResponse: Params['validateBidResponse']) =>

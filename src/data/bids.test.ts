@@ -37,10 +37,13 @@ test('the cut is the bid less the commission, its VAT and the shipping', async (
   expect(await getYourCut(id, 1000)).toMatchObject({ commission: 130, cut: 840 })
 })
 
-test('every status from 400 on refuses a bid, and no answer is none', async () => {
+test('a status from 400 on refuses a bid, and a broken server or connection is no answer', async () => {
   const body = { statusCode: 409, message: 'Taken' }
   await control(marketplace, 'fault', { path: 'accept-bid', times: 1, status: 409, body })
   expect(await acceptBid('any')).toEqual(body)
+
+  await control(marketplace, 'fault', { path: 'accept-bid', times: 1, status: 502 })
+  expect(await acceptBid('any')).toBeNull()
 
   await control(marketplace, 'fault', { path: 'bid/', noReply: true })
   expect(await Promise.all([acceptBid('any'), getHighestBid('any'), getYourCut('any', 1)])).toEqual([

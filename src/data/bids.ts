@@ -1,6 +1,6 @@
 import { crash } from '#/platform/crash'
 
-import { getAPI, isRefusal, postAPI, type ServiceErrorBody } from './http'
+import { ApiError, getAPI, isRefusal, outcomeOf, postAPI, type ServiceErrorBody } from './http'
 import type { Bid, Id, PriceSummary } from './records'
 import { DM } from './url'
 
@@ -50,6 +50,8 @@ type Accepted = { dmOrderId: Id; orderId: Id }
 export const acceptBid = (bidId: Id) =>
   orNull(async () => {
     const reply = await postAPI<Accepted | ServiceErrorBody>(`${DM}bid/accept-bid/${encode(bidId)}`, {})
+    const outcome = outcomeOf(reply, (sale) => 'dmOrderId' in sale || 'orderId' in sale)
+    if (outcome === 'noAnswer') throw new ApiError('Nobody knows whether the bid was accepted.')
     if (isRefusal(reply)) return reply
     const { dmOrderId, orderId } = reply
     return { ...reply, order: { dmOrderId, orderId } }

@@ -1237,7 +1237,7 @@ export const ar = {
   velmoMerchant: 'تاجر فيلمو',
   viewProfile: 'استعراض الملف الشخصي',
   listedBy: 'منتج مضاف بواسطة',
-  buyNowFor: 'اشتر الآن بـ{{amount}} ريال',
+  buyNowFor: 'اشتر الآن بـ{{amount}} {{currency}}',
   secureFunds: 'فلوسك في أمان حتى تجرب المنتج',
   bidNow: 'زايد الآن',
   secureFundsBids: 'فلوسك في أمان، وترجع لك إذا ما اختار البائع مزايدتك',

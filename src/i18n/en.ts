@@ -1259,7 +1259,7 @@ export const en = {
   velmoMerchant: 'Velmo Merchant',
   viewProfile: 'View Profile',
   listedBy: 'Listed By',
-  buyNowFor: 'Buy Now for {{amount}} SAR',
+  buyNowFor: 'Buy Now for {{amount}} {{currency}}',
   secureFunds: 'Secure your funds until you try the product',
   bidNow: 'Bid Now',
   secureFundsBids: 'Your money is safe - Refund if your bid is not selected',

@@ -40,3 +40,6 @@ const fill = (text: string, values: Record<string, Value>) =>
 /** An amount with its thousands set apart, the same in both languages: 1,234.50. */
 export const formatNum = (value: number, { precision = 2 } = {}) =>
   value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
+
+/** As above, with no more decimals than it has: 1,234.5 */
+export const formatAmount = (value: number) => value.toLocaleString('en-US')

@@ -1,7 +1,17 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack'
 
-import type { AddOnsSelection, Address, Answer, Filters, Id, Product, SoldOrder, Url } from '#/data/records'
+import type {
+  AddOnsSelection,
+  Address,
+  Answer,
+  CountedInspections,
+  Filters,
+  Id,
+  Product,
+  SoldOrder,
+  Url,
+} from '#/data/records'
 
 type None = undefined
 type Side = 'bought' | 'sold'
@@ -78,7 +88,7 @@ export type OrderStatusRouteParams = {
 }
 
 export type SoldOrderRouteParams = {
-  order: Partial<SoldOrder> & { trade_in?: boolean; variant_id?: Id; statusName: string }
+  order: Partial<Omit<SoldOrder, 'statusName'>> & { trade_in?: boolean; variant_id?: Id; statusName?: string }
   orderStatus?: string
 }
 
@@ -124,7 +134,7 @@ export type RootParams = {
   UserNameScreen: { name?: string } | None
   AccountVerified: { routeName?: ReturnRoute } | None
   ProductDetailsScreen: { id: Id; collection?: string; productImages?: Url }
-  FullInspectionReportScreen: { inspectionReport: unknown; focusedSection?: number }
+  FullInspectionReportScreen: { inspectionReport: CountedInspections; focusedSection?: number }
   OrderStatusScreen: OrderStatusRouteParams
   Payment: PaymentParams | None
   MultipleProductsScreen: {

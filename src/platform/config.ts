@@ -23,6 +23,7 @@ const local = {
   TYPESENSE_API_KEY: 'local',
   FALLBACK_INDEX: 'products_sa',
   WEB_DOMAIN: 'velmo.example',
+  COURIER_SITE: 'https://courier.example/',
   BUYER_LINK_DOMAIN: 'buyers.velmo.example',
   SELLER_LINK_DOMAIN: 'sellers.velmo.example',
 }

@@ -12,6 +12,7 @@ test.each<[SettingName, string | number | boolean, unknown]>([
   ['apply_listing_fees', 1, false],
   ['tabby_limit', '5000', 5000],
   ['display_spp_widget', '["a","b"]', ['a', 'b']],
+  ['categories_with_reservation', '{"categoryId":"a"}', []],
   ['ALGOLIA_PRODUCTS_INDEX', 'products_ae', 'products_ae'],
 ])('%s sent as %p reads as %p', (name, value, expected) => {
   expect(readSetting(withValue(name, value), name)).toEqual(expected)

@@ -25,6 +25,14 @@ function json<T>(absent: T) {
   return (value: Value) => (value === undefined ? absent : ((parse(String(value)) ?? absent) as T))
 }
 
+/** JSON text of a list. Anything else is an empty one. */
+const list =
+  <T>() =>
+  (value: Value) => {
+    const items = json<unknown>(undefined)(value)
+    return Array.isArray(items) ? (items as T[]) : []
+  }
+
 const parsed = new Map<string, unknown>()
 
 /** Each text is parsed once, so that its readers keep getting the same record. */
@@ -60,9 +68,9 @@ const READINGS = {
 
   show_great_deal_badge: truthy,
   Warranty_banner_in_SPP: truthy,
-  display_spp_widget: json<Id[]>([]),
+  display_spp_widget: list<Id>(),
   enable_reservation: truthy,
-  categories_with_reservation: json<{ categoryId: Id; amount: number }[]>([]),
+  categories_with_reservation: list<{ categoryId: Id; amount: number }>(),
 
   tabby_limit: number(3000),
   tamara_limit_min: number(0),

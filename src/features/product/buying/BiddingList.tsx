@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+
+import { KEY_EXTRACTOR } from '#/constants/tables'
+import type { Bid, Id } from '#/data/records'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { bidCardOf, isVisibleBid } from './bidCard'
+import { ExpiredBidCard, HighestBidCard, PaidBidCard } from './BidCards'
+import { BiddingListHeader } from './BiddingListHeader'
+
+export type BiddingListProps = {
+  bidding: Bid[] | undefined
+  highest_bid: number | undefined
+  start_bid: number
+  currency: string
+  isSellerProduct: boolean
+  confirmAcceptBid?: (bidId: Id, amount: number, buyerId: Id) => void
+  onPressBidNow?: () => unknown
+}
+
+/** The bids on a product: for its seller to accept one, for a buyer to go higher. */
+export function BiddingList({ bidding = [], currency, isSellerProduct, ...props }: BiddingListProps) {
+  const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow } = props
+  const { height } = useWindowDimensions()
+  return (
+    <View style={{ height: height * 0.85 }}>
+      <BiddingListHeader
+        isSellerProduct={isSellerProduct}
+        highestBid={highest_bid}
+        startBid={start_bid}
+        currency={currency}
+      />
+      {!!highest_bid && (
+        <AppText testID="txtAddedBidsCount" size={16} weight="semi_bold" style={styles.count}>
+          {`${translate('biddingSPP.addedBids')} (${bidding.filter(isVisibleBid).length})`}
+        </AppText>
+      )}
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+      >
+        {bidding.map((bid, index) => {
+          const { id, amount, userId, expiresAt } = bid
+          const Card = CARDS[bidCardOf(bid, index) ?? 'none']
+          return (
+            Card && (
+              <Card
+                key={KEY_EXTRACTOR(bid, index)}
+                amount={amount}
+                currency={currency}
+                expiresAt={expiresAt}
+                isSellerProduct={isSellerProduct}
+                onAccept={() => confirmAcceptBid?.(id, amount, userId)}
+              />
+            )
+          )
+        })}
+      </ScrollView>
+      {!isSellerProduct && (
+        <View style={styles.bottom}>
+          <AppButton
+            testID="btnBidNow"
+            title={translate('highestbiddingCard.bidNow')}
+            onPress={onPressBidNow}
+            style={styles.button}
+          />
+          <AppText testID="txtMoneyWillRefund" size={12} color={PALETTE.grey_500} align="center">
+            {translate('highestbiddingCard.refundStatus')}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const CARDS = { highest: HighestBidCard, paid: PaidBidCard, expired: ExpiredBidCard, none: undefined }
+
+const styles = StyleSheet.create({
+  count: { marginTop: verticalScale(16), marginHorizontal: horizontalScale(16) },
+  cards: { paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12) },
+  bottom: {
+    gap: verticalScale(8),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(12),
+    borderTopWidth: 1,
+    borderColor: PALETTE.GREY_200,
+  },
+  button: { width: '100%' },
+})

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { WEB_ENGAGE_EVENTS } from '#/constants/events'
+import type { Id, Product } from '#/data/records'
+import { ICONS, PressedIcon } from '#/design/AppIcon'
+import { AppModal } from '#/design/AppModal'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { trackEvent } from '#/platform/engagement'
+
+import { BiddingList, type BiddingListProps } from './BiddingList'
+import { AcceptBidSheet } from '../shared/bids/AcceptBidSheet'
+import { type BidCosts, sellersCut } from '../shared/bids/sellersCut'
+
+/** What `useBiddingQuery` gives for accepting a bid. */
+export type Acceptance = {
+  /** Asks what the seller would receive for a bid. */
+  onChooseBid: (bidId: Id, amount: number, buyerId: Id) => void
+  calculationPrice: BidCosts | undefined
+  highestBidRefetch: () => unknown
+}
+
+type Props = Omit<BiddingListProps, 'confirmAcceptBid'> &
+  Acceptance & { item: Product; isVisible: boolean; closeModal: () => void }
+
+type Chosen = { id: Id; amount: number; buyerId: Id }
+
+/** The bids on a product, and for its seller the question that follows the choice of one. */
+export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
+  const { onChooseBid, calculationPrice, highestBidRefetch, ...list } = props
+  const [chosen, setChosen] = useState<Chosen>({ id: '', amount: 0, buyerId: '' })
+  const [isConfirming, setConfirming] = useState(false)
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(opening.current), [])
+
+  function choose(id: Id, amount: number, buyerId: Id) {
+    setChosen({ id, amount, buyerId })
+    onChooseBid(id, amount, buyerId)
+    closeModal()
+    // A phone shows the next sheet only once the last one has gone.
+    clearTimeout(opening.current)
+    opening.current = setTimeout(() => setConfirming(true), 750)
+  }
+
+  function trackAcceptance() {
+    trackEvent(WEB_ENGAGE_EVENTS.SELLER_ACCEPTED_BID, {
+      'Buyer ID': chosen.buyerId,
+      'Seller ID': item.seller_id,
+      'Starting Bid Amount': item.billingSettings?.start_bid,
+      'Accepted Bid Amount': chosen.amount,
+    })
+  }
+
+  return (
+    <>
+      <AppModal isVisible={isVisible} closeModal={closeModal} showTopBorder={false} style={styles.sheet}>
+        <BiddingList {...list} confirmAcceptBid={choose} />
+        <PressedIcon
+          accessibilityLabel={translate('close')}
+          name={ICONS.close}
+          size={14}
+          color={PALETTE.WHITE}
+          onPress={closeModal}
+          containerStyle={styles.close}
+        />
+      </AppModal>
+      <AcceptBidSheet
+        isVisible={isConfirming}
+        bidId={chosen.id}
+        amount={chosen.amount}
+        cut={sellersCut(chosen.amount, calculationPrice)}
+        currency={list.currency}
+        onClose={() => setConfirming(false)}
+        onAnswer={trackAcceptance}
+        onAccepted={highestBidRefetch}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { borderTopStartRadius: 20, borderTopEndRadius: 20 },
+  close: {
+    position: 'absolute',
+    top: verticalScale(16),
+    end: horizontalScale(16),
+    width: 44,
+    height: 44,
+  },
+})

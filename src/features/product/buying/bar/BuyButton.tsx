@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+
+type Props = {
+  /** Read to screen readers, also while the label makes way for the spinner. */
+  name: string
+  onPress: () => unknown
+  isChecking: boolean
+  testID?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Begins the way to the order summary. */
+export const BuyButton = ({ name, onPress, isChecking, testID, style, children }: Props) => (
+  <PressNativeTouchable
+    testID={testID}
+    accessibilityLabel={name}
+    aria-busy={isChecking}
+    disabled={isChecking}
+    onPress={onPress}
+    style={[styles.button, style]}
+  >
+    {isChecking ? <ActivityIndicator size="small" color={PALETTE.WHITE} /> : children}
+  </PressNativeTouchable>
+)
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: verticalScale(52),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(6),
+    borderRadius: 8,
+    backgroundColor: PALETTE.BRAND_COLOR,
+  },
+})

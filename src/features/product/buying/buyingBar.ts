@@ -1,0 +1,27 @@
+import { useSetting } from '#/app/config/settings'
+import type { Product } from '#/data/records'
+
+export type BuyingBar = 'reserve' | 'buy' | 'bid' | 'ownBids'
+
+type Sale = {
+  item: Pick<Product, '_id' | 'isBiddingProduct'> | undefined
+  isLoading: boolean
+  isSellerProduct: boolean
+  isReservable: boolean
+}
+
+/** What stands at the foot of a product's page. The seller of a direct sale has nothing to do there. */
+export function buyingBarOf({ item, isLoading, isSellerProduct, isReservable }: Sale): BuyingBar | undefined {
+  if (isLoading || !item?._id) return undefined
+  if (isSellerProduct) return item.isBiddingProduct ? 'ownBids' : undefined
+  if (isReservable) return 'reserve'
+  return item.isBiddingProduct ? 'bid' : 'buy'
+}
+
+/** The deposit that reserves a product; none where its category takes no reservations. */
+export function useDeposit(item: Product | undefined) {
+  const isOn = useSetting('enable_reservation')
+  const categories = useSetting('categories_with_reservation')
+  const reservation = categories.find(({ categoryId }) => categoryId === item?.category?._id)
+  return isOn && item ? reservation?.amount : undefined
+}

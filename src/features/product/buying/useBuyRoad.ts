@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+
+import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
+import { Bidding, Tags } from '#/constants/tables'
+import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
+import type { Product, Profile } from '#/data/records'
+import { V1, V2 } from '#/data/url'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import { showAlert } from '#/platform/alert'
+import { mixpanel } from '#/platform/analytics'
+import { trackClickBuy } from '#/platform/attribution'
+import { crash } from '#/platform/crash'
+import { sessionRecording } from '#/platform/sessionRecording'
+
+type Purchase = {
+  item: Product | undefined
+  isSellerProduct: boolean
+  isBiddingProduct: boolean
+  highestBid: number | undefined
+  /** Sends an event with the product's attributes. */
+  trackProduct: (event: string) => void
+  isSignedIn: () => boolean | Promise<boolean>
+  /** Asks for a missing e-mail address first, and ends the filming of the visit. */
+  asksForEmail?: boolean
+}
+
+/** The way from a product to its order summary, for whoever buys, reserves or bids. */
+export function useBuyRoad(purchase: Purchase) {
+  const navigation = useNavigation()
+  const [isChecking, setChecking] = useState(false)
+  const isUnderWay = useRef(false)
+
+  async function buy() {
+    if (isUnderWay.current) return
+    isUnderWay.current = true
+    const steps = { isInFront: () => navigation.isFocused(), onCheck: () => setChecking(true) }
+    await openOrderSummary(purchase, steps).catch(crash.recordError)
+    isUnderWay.current = false
+    setChecking(false)
+  }
+
+  return { buy, isChecking }
+}
+
+type Steps = { isInFront: () => boolean; onCheck: () => void }
+
+async function openOrderSummary(purchase: Purchase, { isInFront, onCheck }: Steps) {
+  const { item, isBiddingProduct, highestBid, trackProduct, asksForEmail } = purchase
+  if (!item) return
+  if (!(await purchase.isSignedIn())) return navigate('PhoneNumberScreen', { routeName: 'productStack' })
+
+  if (asksForEmail) {
+    const { name, email } = await readProfile()
+    if (!isInFront()) return
+    if (!email) return navigate('CompleteProfileScreen', { name, fromSpp: true })
+  }
+
+  onCheck()
+  trackProduct('Clicked Buy Now')
+  if (asksForEmail) {
+    sessionRecording.trackEvent(SMART_LOCK_EVENTS.BUY_NOW_APP)
+    sessionRecording.stop()
+  }
+  const isOnSale = await isStillOnSale(item)
+  // Who has left the product meanwhile isn't called back to it.
+  if (!isInFront()) return
+  if (!isOnSale) return showPriceChanged()
+
+  trackClickBuy()
+  navigate('OrderSummary', {
+    product: item,
+    isSellerProduct: purchase.isSellerProduct,
+    highestBid: Math.ceil(highestBid ?? 0),
+    showWarranty: item.tags === Tags.VelmoChoice,
+    isBiddingProduct,
+  })
+  mixpanel.track(MixpanelParams.Buy_From_SPP_Details, {
+    'Product type': isBiddingProduct ? Bidding.Bid : Bidding.Direct,
+    productDetails: item,
+  })
+  crash.log(`${MixpanelParams.Buy_From_SPP_Details} data: ${JSON.stringify({ item })}`)
+}
+
+const readProfile = () =>
+  resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), ({ UserData }) => UserData)
+
+/** Whether the server still has the product at the price, and in the state, that the buyer saw. */
+async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) {
+  try {
+    const reply = await postAPI<ApiEnvelopeV2<{ code: number | string }>>(
+      `${V2}product/validate-sell-data/${encodeURIComponent(_id)}`,
+      { sell_price, status, sell_status },
+    )
+    return Number(reply.responseData?.code) === 200
+  } catch {
+    // The client has reported it.
+    return false
+  }
+}
+
+const showPriceChanged = () =>
+  showAlert(translate('priceChangedTitle'), translate('messagePriceChanged'), [
+    { text: translate('btnPriceChaged'), onPress: () => goBack() },
+  ])

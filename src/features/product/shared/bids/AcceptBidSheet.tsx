@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+
+import { acceptBid } from '#/data/bids'
+import { isRefusal } from '#/data/http'
+import type { Id } from '#/data/records'
+import { AppModal } from '#/design/AppModal'
+import { showError } from '#/design/showError'
+import { push } from '#/navigation/navigate'
+
+import { ConfirmationPopup } from './ConfirmationPopup'
+
+type Props = {
+  isVisible: boolean
+  bidId: Id
+  amount: number
+  /** What the seller receives; empty until it is known. */
+  cut: string | number
+  currency: string
+  onClose: () => void
+  /** The server has decided, for the bid or against it. */
+  onAnswer?: () => void
+  onAccepted?: () => void
+}
+
+/** Sells a product to a bidder once its seller has confirmed, and opens the sold order. */
+export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...props }: Props) {
+  const { onClose, onAnswer, onAccepted } = props
+  const navigation = useNavigation()
+  const [isLoading, setLoading] = useState(false)
+
+  async function accept() {
+    setLoading(true)
+    const reply = await acceptBid(bidId)
+    setLoading(false)
+    // Nobody knows what became of the bid. Another try brings the server's word.
+    if (!reply) return showError()
+
+    onAnswer?.()
+    onClose()
+    if (isRefusal(reply)) return showError(reply.message)
+    onAccepted?.()
+    if (navigation.isFocused()) {
+      push('SoldOrdersDetailsScreen', { order: reply.order, orderStatus: 'shipping' })
+    }
+  }
+
+  return (
+    <AppModal
+      isVisible={isVisible}
+      // A bid that is being accepted can't be called back.
+      closeModal={isLoading ? undefined : onClose}
+      disableTouchOutsideToClose={false}
+      showTopBorder={false}
+      style={{ minHeight: '35%' }}
+    >
+      <ConfirmationPopup
+        highestBid={amount}
+        yourCalculationPrice={cut}
+        currency={currency}
+        isLoading={isLoading}
+        acceptBid={accept}
+        closePopup={onClose}
+      />
+    </AppModal>
+  )
+}

@@ -1,0 +1,41 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { Fragment, useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import type { ISODate } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { horizontalScale, PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { timeLeft } from './timeLeft'
+
+/** The time until a bid expires, as it was when the screen came to the front. */
+export function Countdown({ expiresAt, size = 16 }: { expiresAt: ISODate | undefined; size?: number }) {
+  const [now, setNow] = useState(Date.now)
+  useFocusEffect(useCallback(() => setNow(Date.now()), []))
+  const { hours, minutes, seconds } = timeLeft(expiresAt, now)
+  const parts = [
+    { name: 'Hours', value: hours, label: translate('biddingSPP.hours') },
+    { name: 'Minutes', value: minutes, label: translate('biddingSPP.minutes') },
+    { name: 'Seconds', value: seconds, label: translate('biddingSPP.seconds') },
+  ]
+  return (
+    <View style={styles.row}>
+      {parts.map(({ name, value, label }) => (
+        <Fragment key={name}>
+          <AppText testID={`txt${name}Value`} size={size} weight="bold" color={PALETTE.grey_600}>
+            {value}
+          </AppText>
+          <AppText testID={`txt${name}`} size={10} color={PALETTE.grey_500} style={styles.label}>
+            {label}
+          </AppText>
+        </Fragment>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(3) },
+  label: { marginEnd: horizontalScale(4) },
+})
