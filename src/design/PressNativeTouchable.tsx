@@ -14,20 +14,23 @@ export type TouchableProps = Omit<PressableProps, 'onPress' | 'style'> & {
 /** Whatever can be pressed in the app answers through this. */
 export function PressNativeTouchable({ onPress, style, activeOpacity = 0.6, ...props }: TouchableProps) {
   const press = useOneAtATime(onPress)
-  // A browser knows the state under these names alone.
-  const { checked, selected, expanded } = props.accessibilityState ?? {}
   return (
     <Pressable
       accessibilityRole="button"
-      aria-checked={checked}
-      aria-selected={selected}
-      aria-expanded={expanded}
+      {...ariaState(props)}
       android_ripple={{ color: COLORS.touchGray }}
       {...props}
       onPress={press}
       style={({ pressed }) => [style, pressed && Platform.OS !== 'android' && { opacity: activeOpacity }]}
     />
   )
+}
+
+/** React Native for the web doesn't read `accessibilityState`, and a browser's buttons are pressed, not selected. */
+function ariaState({ accessibilityState = {}, accessibilityRole }: TouchableProps) {
+  const { checked, selected, expanded, busy } = accessibilityState
+  const chosen = accessibilityRole === 'tab' ? 'aria-selected' : 'aria-pressed'
+  return { 'aria-checked': checked, 'aria-expanded': expanded, 'aria-busy': busy, [chosen]: selected }
 }
 
 /** Lets no second press through while the work of the first is under way. */

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 
 import { isRTL } from '#/platform/direction'
+import { KeyboardStickyView } from '#/platform/keyboard'
 
 import { AppText } from './AppText'
 import { createNotice } from './notices'
@@ -36,6 +37,7 @@ const RISE = calcHeight(130)
 /** Shows a message at the foot of the screen. With a button text, a button follows the message. */
 export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
   toast.open({ message, kind, button, onPress })
+  AccessibilityInfo.announceForAccessibility(message)
 }
 
 /** Where the toast is drawn; stands once beside the whole app. */
@@ -49,16 +51,18 @@ export function CustomToast() {
 
   const { background, ink } = LOOKS[notice.kind]
   return (
-    <Animated.View pointerEvents="box-none" style={[styles.band, motion]}>
-      <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
-        <AppText style={[styles.message, { color: ink }]}>{notice.message}</AppText>
-        {!!notice.button && (
-          <PressNativeTouchable onPress={notice.onPress} hitSlop={14}>
-            <AppText style={[styles.message, styles.button, { color: ink }]}>{notice.button}</AppText>
-          </PressNativeTouchable>
-        )}
-      </View>
-    </Animated.View>
+    <KeyboardStickyView pointerEvents="box-none" style={styles.band}>
+      <Animated.View pointerEvents="box-none" style={[styles.raised, motion]}>
+        <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
+          <AppText style={[styles.message, { color: ink }]}>{notice.message}</AppText>
+          {!!notice.button && (
+            <PressNativeTouchable onPress={notice.onPress} hitSlop={14}>
+              <AppText style={[styles.message, styles.button, { color: ink }]}>{notice.button}</AppText>
+            </PressNativeTouchable>
+          )}
+        </View>
+      </Animated.View>
+    </KeyboardStickyView>
   )
 }
 
@@ -70,6 +74,7 @@ const snackbar = createNotice<Snackbar>({ fade: 250, stay: 4000 })
 /** Shows a line of text at a distance from the top of the screen. */
 export function showSnackbar(kind: SnackbarKind, text: string, top = verticalScale(55)) {
   snackbar.open({ kind, text, top })
+  AccessibilityInfo.announceForAccessibility(text)
 }
 
 /** Where the snackbar is drawn; stands once beside the screens. */
@@ -97,9 +102,8 @@ const styles = StyleSheet.create({
     bottom: -calcHeight(25),
     width: calcWidth(375),
     height: calcHeight(50),
-    alignItems: 'center',
-    justifyContent: 'center',
   },
+  raised: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   pill: {
     // The message stands at the right in both languages.
     flexDirection: isRTL ? 'row' : 'row-reverse',
