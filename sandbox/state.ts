@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { Preferences } from '#/data/records'
 
 import type { Codes } from './codes'
+import { addReviews } from './moreReviews'
 import type * as R from './records'
 
 const HOUR = 3_600_000
@@ -105,6 +106,7 @@ export function createState(clock: () => number = Date.now): State {
 
   const catalogue = load('catalogue')
   const people = load('people')
+  addReviews(people.users, loadedAt)
   const settings = load('settings')
   const wallet = load('wallet')
 

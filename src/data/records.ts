@@ -410,6 +410,14 @@ export type InspectionReport = {
     checks: { nameEn: string; nameAr: string; status: boolean }[]
   }[] // true = passed
 }
+/** The same as screens hand it on, with how many checks of each section passed. */
+export type CountedInspections = {
+  date: ISODate
+  details: (InspectionReport['inspections'][number] & {
+    passedInspections: number
+    failedInspections: number
+  })[]
+}
 
 export type Seller = { _id: Id; name: string; profilePic?: Url; createdDate: ISODate; listings: SellerCounts }
 export type Review = {

@@ -121,7 +121,9 @@ export const ROUTES: Record<keyof RootParams, Route> = {
   PriceListingEditScreen: toBuild(),
   CategoryScreen: screen(() => require('#/features/catalogue/category/CategoryScreen').CategoryScreen),
   BrandScreen: screen(() => require('#/features/catalogue/brand/BrandScreen').BrandScreen),
-  QuestionsAndAnswers: toBuild(),
+  QuestionsAndAnswers: screen(
+    () => require('#/features/product/questions/QuestionsAndAnswers').QuestionsAndAnswers,
+  ),
   TamaraSnippet: toBuild(),
   TamaraPayment: toBuild(),
   UnfulfillmentSecurityFeePage: toBuild(),

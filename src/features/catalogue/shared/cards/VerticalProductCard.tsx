@@ -22,19 +22,23 @@ type Props = Favourites & {
   categoryName?: string
   /** The list's category in English. */
   categorySelected?: string
+  /** For a list of devices of all kinds. */
+  withName?: boolean
   /** In place of opening the product. */
   onPress?: () => void
 }
 
-/** The card of a list in two columns. Its list says what the devices are, so that only cars need a name. */
+/** The card of a list in two columns. Mostly its list says what the devices are, so that only cars need a name. */
 export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
   item,
   fromFav = false,
   categoryName,
   categorySelected,
+  withName = false,
   onPress,
   ...favourites
 }: Props) {
+  const isCar = categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr)
   return (
     <CardFrame
       {...favourites}
@@ -45,14 +49,14 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
       heartStyle={styles.heart}
       photo={<VelmoCarousel itemWidth={SIZE} itemHeight={SIZE} categoryName={categorySelected} />}
     >
-      <Details isCar={categoryName === byLanguage(Cars.CategoryName, Cars.CategoryNameAr)} />
+      <Details withName={withName || isCar} />
     </CardFrame>
   )
 })
 
-const Details = ({ isCar }: { isCar: boolean }) => (
+const Details = ({ withName }: { withName: boolean }) => (
   <>
-    {isCar && <FullName />}
+    {withName && <FullName />}
     <VariantLine lines={2} />
     <Price labelsBids />
     <InstalmentHint isShort />

@@ -1,0 +1,13 @@
+import { ScrollView } from 'react-native'
+
+import { translate } from '#/i18n/translate'
+
+import { NoDataFound } from './NoDataFound'
+import type { TabFrame } from './SellerTabs'
+
+/** Sellers can't describe themselves yet. */
+export const AboutSeller = ({ frame }: { frame: TabFrame }) => (
+  <ScrollView contentContainerStyle={frame.contentContainerStyle}>
+    <NoDataFound title={translate('sellerProfile.NoSescriptionSeller')} />
+  </ScrollView>
+)

@@ -1,0 +1,113 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+
+import { useSetting } from '#/app/config/settings'
+import { KEY_EXTRACTOR } from '#/constants/tables'
+import { useFavoriteQuery } from '#/data/favourites'
+import type { ProductCard } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/Blocks'
+import { VelmoVerticalProductCard } from '#/features/catalogue/shared/cards/VerticalProductCard'
+import { translate } from '#/i18n/translate'
+import { push } from '#/navigation/navigate'
+import { FollowedList } from '#/platform/retreat'
+
+import { NoDataFound } from './NoDataFound'
+import type { TabFrame } from './SellerTabs'
+import type { SellerQuery } from '../useMerchantSellerQuery'
+
+type Props = { seller: SellerQuery; frame: TabFrame }
+
+/** What the seller has on sale. */
+export function ActiveListings({ seller, frame }: Props) {
+  const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
+  const { items, isLoading, isLoadingMore, isLoadingError, loadMore, refetch } = seller.listings
+
+  function readAgain() {
+    void seller.refetchSellerInfo()
+    void refetch()
+  }
+
+  return (
+    <FollowedList
+      {...frame}
+      testID="scrollView"
+      data={items}
+      numColumns={2}
+      keyExtractor={KEY_EXTRACTOR}
+      columnWrapperStyle={styles.row}
+      renderItem={({ item }) => (
+        <VelmoVerticalProductCard
+          item={item}
+          withName
+          favorites={favorites}
+          addFavorites={addFavorites}
+          removeFavorite={removeFavorite}
+          onPress={() => open(item)}
+        />
+      )}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.3}
+      ListHeaderComponent={
+        items?.length ? <Head total={seller.sellerInfo?.listings?.active_listings ?? 0} /> : null
+      }
+      ListEmptyComponent={
+        isLoading ? (
+          <VelmoVerticalProductsLoading />
+        ) : isLoadingError ? (
+          <ListEmptyComponent noAnswer onPress={readAgain} />
+        ) : (
+          <NoDataFound title={translate('sellerProfile.NoActiveListings')} />
+        )
+      }
+      ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+      bounces={false}
+      overScrollMode="never"
+      showsVerticalScrollIndicator={false}
+    />
+  )
+}
+
+/** A copy of its own: the seller may have been reached from another product's page. */
+const open = ({ productId, productImage }: ProductCard) =>
+  push('ProductDetailsScreen', { id: productId, productImages: productImage })
+
+function Head({ total }: { total: number }) {
+  const pricesLackVat = useSetting('show_product_listing_price')
+  return (
+    <View style={styles.head}>
+      <View style={styles.title}>
+        <AppText testID="txtAvailableProducts" accessibilityRole="header" size={16} weight="semi_bold">
+          {translate('sellerProfile.availableProducts')}
+        </AppText>
+        <View style={styles.bubble}>
+          <AppText testID="txtListingCount" size={10} weight="semi_bold" align="center">
+            {total}
+          </AppText>
+        </View>
+      </View>
+      {pricesLackVat && (
+        <AppText testID="txtVatInfo" size={12} color={PALETTE.grey_400}>
+          {translate('sellerProfile.priceVatCom')}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const BUBBLE = horizontalScale(22)
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'space-between', paddingHorizontal: horizontalScale(10) },
+  head: { gap: verticalScale(4), padding: horizontalScale(16) },
+  title: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  bubble: {
+    minWidth: BUBBLE,
+    height: BUBBLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BUBBLE / 2,
+    backgroundColor: PALETTE.APP_BG,
+  },
+})

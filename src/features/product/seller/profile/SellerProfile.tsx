@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import type { ScreenProps } from '#/navigation/params'
+import { RetreatingView, useRetreat } from '#/platform/retreat'
+
+import { AboutSeller } from './AboutSeller'
+import { ActiveListings } from './ActiveListings'
+import { SellerInfo } from './SellerInfo'
+import { SellerReviews } from './SellerReviews'
+import { SellerTabs, TABS_HEIGHT, type SellerTab } from './SellerTabs'
+import { useMerchantSellerQuery } from '../useMerchantSellerQuery'
+
+const INFO_HEIGHT = verticalScale(260)
+
+/** A seller as buyers see them. The details scroll away, the tabs below them stay. */
+export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileScreen'>) {
+  const seller = useMerchantSellerQuery(route.params)
+  const [tab, setTab] = useState<SellerTab>('listings')
+  const { onScroll, dragProps, pin, viewProps } = useRetreat({
+    height: INFO_HEIGHT,
+    way: INFO_HEIGHT,
+    pinnedUntilDrag: false,
+  })
+  const frame = { onScroll, ...dragProps, contentContainerStyle: styles.content }
+
+  function select(next: SellerTab) {
+    pin() // the next list begins at its top
+    setTab(next)
+  }
+
+  return (
+    <View testID="screenSellerProfile" style={styles.screen}>
+      <HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigation.goBack()} />
+      <View style={styles.body}>
+        {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
+        {tab === 'about' && <AboutSeller frame={frame} />}
+        {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
+        <RetreatingView {...viewProps} style={[styles.head, viewProps.style]}>
+          <View style={styles.info}>
+            {seller.sellerInfo && (
+              <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
+            )}
+          </View>
+          <SellerTabs selected={tab} onSelect={select} />
+        </RetreatingView>
+      </View>
+      <VelmoLoader isVisible={seller.isSellerInfoLoading} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  body: { flex: 1, overflow: 'hidden' },
+  head: {
+    ...SHADOWS.M_SHADOW,
+    shadowOffset: { width: 0, height: 6 },
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    backgroundColor: PALETTE.WHITE,
+  },
+  info: { height: INFO_HEIGHT },
+  content: { flexGrow: 1, paddingTop: INFO_HEIGHT + TABS_HEIGHT, paddingBottom: verticalScale(40) },
+})

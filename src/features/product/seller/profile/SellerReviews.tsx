@@ -1,0 +1,90 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+
+import { KEY_EXTRACTOR } from '#/constants/tables'
+import { AppText } from '#/design/AppText'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { FollowedList } from '#/platform/retreat'
+
+import { NoDataFound } from './NoDataFound'
+import { SellerReviewComponent } from './SellerReviewComponent'
+import type { TabFrame } from './SellerTabs'
+import { Stars } from '../../shared/Stars'
+import type { SellerQuery } from '../useMerchantSellerQuery'
+
+type Props = { seller: SellerQuery; frame: TabFrame }
+
+/** What buyers say of the seller. */
+export function SellerReviews({ seller, frame }: Props) {
+  const { items, isLoading, isLoadingMore, isLoadingError, loadMore, refetch } = seller.reviews
+  const total = seller.totalReviews
+
+  return (
+    <>
+      <FollowedList
+        {...frame}
+        testID="scrollView"
+        data={items}
+        keyExtractor={KEY_EXTRACTOR}
+        renderItem={({ item, index }) => <SellerReviewComponent review={item} isLast={index + 1 === total} />}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.3}
+        ListHeaderComponent={
+          items?.length ? <Summary rate={seller.sellerRate?.rate ?? 0} total={total} /> : null
+        }
+        ListEmptyComponent={
+          isLoading ? null : isLoadingError ? (
+            <ListEmptyComponent noAnswer onPress={refetch} />
+          ) : (
+            <NoDataFound title={translate('sellerProfile.NoSellerReviews')} />
+          )
+        }
+        ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+      />
+      <VelmoLoader isVisible={isLoading} />
+    </>
+  )
+}
+
+const Summary = ({ rate, total }: { rate: number; total: number }) => (
+  <View style={styles.summary}>
+    <View style={styles.row}>
+      <AppText testID="txtSellerRating" size={24} weight="bold">
+        {rate}
+      </AppText>
+      <AppText size={22} color={PALETTE.grey_400}>
+        /
+      </AppText>
+      <AppText testID="txtOutOfFive" size={18} weight="medium" color={PALETTE.grey_400}>
+        5
+      </AppText>
+    </View>
+    <View style={styles.row}>
+      <Stars testID="iconStar" rate={rate} size={horizontalScale(20)} />
+      <AppText testID="txtReviewCount" size={14} color={PALETTE.grey_400} style={styles.count}>
+        {`${total} ${translate('sellerProfile.countReviews')}`}
+      </AppText>
+    </View>
+    <AppText
+      testID="txtCustomersReviews"
+      accessibilityRole="header"
+      size={16}
+      weight="semi_bold"
+      style={styles.heading}
+    >
+      {translate('sellerProfile.customersReviews')}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  summary: { gap: verticalScale(4), padding: horizontalScale(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  count: { marginStart: horizontalScale(8) },
+  heading: { marginTop: verticalScale(20) },
+})

@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query'
+
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { usePagedQuery } from '#/data/paging'
+import type { Id, ProductCard, Review, Seller } from '#/data/records'
+import { DM, V2 } from '#/data/url'
+
+export type SellerRate = { rate: number }
+
+type ListingsPage = { activeListings: ProductCard[]; hasNextPage: boolean }
+type ReviewsPage = { items: Review[]; total: number; hasNextPage: boolean }
+
+/** All that the marketplace tells of a seller. The reads begin once the seller is known. */
+export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined }) {
+  const id = encodeURIComponent(sellerId ?? '')
+  const enabled = Boolean(sellerId)
+
+  const info = useQuery({
+    queryKey: ['Merchant Seller', sellerId],
+    queryFn: () =>
+      resultOf(getAPI<ApiEnvelopeV2<Seller>>(`${V2}user/${id}/merchant`), (reply) => reply.responseData),
+    enabled,
+  })
+  const listings = usePagedQuery({
+    queryKey: ['Active Listings', sellerId],
+    fetchPage: (page) =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<ListingsPage>>(`${V2}product/user/${id}?page=${page}&size=10`),
+        (reply) => reply.responseData,
+      ),
+    items: (page) => page.activeListings,
+    hasNext: (page) => page.hasNextPage,
+    enabled,
+  })
+  const reviews = usePagedQuery({
+    queryKey: ['Seller Reviews', sellerId],
+    fetchPage: (page) =>
+      resultOf(getAPI<ReviewsPage>(`${DM}review/user/?id=${id}&page=${page}&size=10`), (reply) =>
+        reply.items ? reply : undefined,
+      ),
+    items: (page) => page.items,
+    hasNext: (page) => page.hasNextPage,
+    enabled,
+  })
+  const rate = useQuery({
+    queryKey: ['Seller Rate', sellerId],
+    queryFn: () =>
+      resultOf(getAPI<SellerRate>(`${DM}review/rate/user/?id=${id}`), (reply) =>
+        'rate' in reply ? reply : undefined,
+      ),
+    enabled,
+  })
+
+  return {
+    sellerInfo: info.data,
+    /** Ends with the first attempt: what follows a failed one must not keep the user waiting. */
+    isSellerInfoLoading: info.isLoading && info.failureCount === 0,
+    refetchSellerInfo: info.refetch,
+    listings,
+    reviews,
+    totalReviews: reviews.lastPage?.total ?? 0,
+    sellerRate: rate.data,
+  }
+}
+
+export type SellerQuery = ReturnType<typeof useMerchantSellerQuery>
