@@ -1,9 +1,18 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type ReactNode, use, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import {
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { onBackPress } from '#/platform/backButton'
+import { ignoreSecondTap } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
 import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
@@ -45,6 +54,7 @@ function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...pro
   useEffect(() => {
     shown.set(withTiming(isVisible ? 1 : 0, { duration }))
   }, [shown, isVisible, duration])
+  useLayoutEffect(ignoreSecondTap, [isVisible])
 
   useEffect(() => {
     if (!isVisible) return
