@@ -2,7 +2,6 @@ import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
 
 import type { ModalizeRef } from '#/design/Modalize'
 import { RequiredSignInModal } from '#/design/RequiredSignInModal'
-import { useIsDrawn } from '#/design/useIsDrawn'
 import { navigate, navigationRef } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
 
@@ -16,7 +15,6 @@ export const useCheckAuth = () => use(CheckAuthContext)
 export function SignInGate({ children }: { children: ReactNode }) {
   const sheet = useRef<ModalizeRef>(null)
   const asked = useRef<Parameters<CheckAuth>>(['noRoute'])
-  const isDrawn = useIsDrawn()
 
   function checkAuth(...request: Parameters<CheckAuth>) {
     asked.current = request
@@ -35,13 +33,11 @@ export function SignInGate({ children }: { children: ReactNode }) {
   return (
     <CheckAuthContext value={checkAuth}>
       {children}
-      {isDrawn && (
-        <RequiredSignInModal
-          modalRef={sheet}
-          closeModal={() => sheet.current?.close()}
-          openSignIn={openSignIn}
-        />
-      )}
+      <RequiredSignInModal
+        modalRef={sheet}
+        closeModal={() => sheet.current?.close()}
+        openSignIn={openSignIn}
+      />
     </CheckAuthContext>
   )
 }

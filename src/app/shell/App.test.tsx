@@ -5,6 +5,7 @@ import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
 import { store } from '#/data/store'
 import { V2 } from '#/data/url'
+import { goBack } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
@@ -79,7 +80,7 @@ describe('a guest', () => {
 
     await openApp({ isKnownUser: false, link: `${WEB}spp/abc123` })
     await expectRoute('ProductDetailsScreen', { id: 'abc123' })
-    fireEvent.press(screen.getByTestId('iconBackButton'))
+    act(() => goBack())
     await expectRoute('ProductsScreen')
   })
 
@@ -179,7 +180,7 @@ describe('a link', () => {
     await AsyncStorage.removeItem('USER')
     await openApp({ link: `${WEB}product/6a1f` })
     await expectRoute('ProductDetailsScreen')
-    fireEvent.press(screen.getByTestId('iconBackButton'))
+    act(() => goBack())
     await becomeMember()
     await expectRoute('ProductsScreen')
   })
@@ -195,13 +196,13 @@ test('an open sheet steps aside for a screen that a link opens', async () => {
   await screen.findByTestId('txtSigninFirst')
   await follow()
   await waitFor(() => expect(screen.queryByTestId('txtSigninFirst')).toBeNull())
-  fireEvent.press(screen.getByTestId('iconBackButton'))
+  act(() => goBack())
 
   fireEvent.press(screen.getByTestId('tabMoreMenu'))
   fireEvent.press(await screen.findByTestId('containerLanguageSwitcher'))
   await follow()
   await waitFor(() => expect(screen.queryByTestId('headerLanguageSwitch')).toBeNull())
-  fireEvent.press(screen.getByTestId('iconBackButton'))
+  act(() => goBack())
   await screen.findByTestId('headerLanguageSwitch')
   expect(screen.queryByTestId('txtSigninFirst')).toBeNull()
 })

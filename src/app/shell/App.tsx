@@ -3,7 +3,6 @@ import { StatusBar } from 'react-native'
 import { RemoteConfigContextProvider } from '#/app/config/remoteConfig'
 import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
-import { useIsDrawn } from '#/design/useIsDrawn'
 
 import { useIdentifiedUser, useLaunchTasks, useSettingsCatchUp } from './launchTasks'
 import { useDynamicLinks } from './links'
@@ -16,7 +15,6 @@ export function App({ isKnownUser, launchURL }: Props) {
   useSettingsCatchUp()
   useIdentifiedUser()
   useDynamicLinks()
-  const isDrawn = useIsDrawn()
 
   return (
     <>
@@ -24,12 +22,8 @@ export function App({ isKnownUser, launchURL }: Props) {
         <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
         <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
       </RemoteConfigContextProvider>
-      {isDrawn && (
-        <>
-          <SnackbarHost />
-          <CustomToast />
-        </>
-      )}
+      <SnackbarHost />
+      <CustomToast />
     </>
   )
 }

@@ -1,12 +1,13 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 
 import { COLORS } from '#/design/tokens'
 import { goBack, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
+import { ignoreSecondTap } from '#/platform/doubleTap'
 
 import { stateOfLink, useDynamicShareLink, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
@@ -24,6 +25,13 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
   usePathLinks()
   useDynamicShareLink(launchURL)
   usePushMessages()
+  const openRoute = useRef<string>(undefined)
+
+  function onStateChange() {
+    const route = navigationRef.getCurrentRoute()?.key
+    if (route !== openRoute.current) ignoreSecondTap()
+    openRoute.current = route
+  }
 
   const names = Object.keys(ROUTES) as (keyof RootParams)[]
   return (
@@ -32,6 +40,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
       direction={isRTL ? 'rtl' : 'ltr'}
       theme={THEME}
       documentTitle={{ enabled: false }}
+      onStateChange={onStateChange}
       initialState={launchURL ? stateOfLink(launchURL) : undefined}
     >
       <Stack.Navigator screenOptions={{ headerShown: false }}>

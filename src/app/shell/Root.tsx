@@ -7,21 +7,18 @@ import { Provider } from 'react-redux'
 import { SignInGate } from '#/app/components/SignInGate'
 import { RegionConfigContextProvider } from '#/app/config/regionConfig'
 import { requestSettings } from '#/data/actions'
-import { soon } from '#/data/soon'
 import '#/design/fonts'
-import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { rootDirection } from '#/platform/direction'
+import { doubleTapGuard } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
 import { KeyboardProvider } from '#/platform/keyboard'
 import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 
 import { App } from './App'
-import { MainStack } from './MainStack'
 import { queryClient } from './queryClient'
 import { type Launch, startUp } from './startUp'
-import { Tabs } from './Tabs'
 
 keepSplash()
 
@@ -34,7 +31,7 @@ export function Root() {
   if (!launch) return null
 
   return (
-    <GestureRoot {...rootDirection} style={styles.screen}>
+    <GestureRoot {...rootDirection} {...doubleTapGuard} style={styles.screen}>
       <SafeAreaProvider initialMetrics={windowMetrics}>
         <KeyboardProvider>
           <QueryClientProvider client={queryClient}>
@@ -52,21 +49,12 @@ export function Root() {
   )
 }
 
-/**
- * The settings say how prices and pictures are drawn, so they are asked for first. A home page that comes quickly
- * is drawn at once, without placeholders before it.
- */
+/** The settings say how prices and pictures are drawn, so they are asked for first. */
 async function start() {
   const launch = await startUp()
   launch?.store.dispatch(requestSettings())
-  if (launch?.isKnownUser) {
-    setTimeout(loadFirstScreen)
-    await soon(queryClient.prefetchQuery(homeQuery), undefined, 500)
-  }
+  if (launch?.isKnownUser) void queryClient.prefetchQuery(homeQuery)
   return launch
 }
-
-/** To name a module is to load it: here, while the server answers. */
-const loadFirstScreen = () => [MainStack, Tabs, ProductsScreen]
 
 const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TabView } from 'react-native-tab-view'
 
@@ -10,6 +10,7 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
+import { ignoreSecondTap } from '#/platform/doubleTap'
 import { asyncWrite } from '#/platform/storage'
 import { windowSize } from '#/platform/window'
 
@@ -30,6 +31,7 @@ const SlideScene = ({ slide: { image, title, description }, number }: { slide: S
 /** The slides of a first run. Skipped or seen to the end, they never come back. */
 export function OnBoardingScreen() {
   const [index, setIndex] = useState(0)
+  useEffect(ignoreSecondTap, [index]) // "Next" makes way for "Done"
 
   function skip() {
     navigate('Home')

@@ -1,0 +1,46 @@
+import type { Locator } from '@playwright/test'
+import { setTimeout } from 'node:timers/promises'
+
+import { expect, test } from './app'
+
+/** Two taps on the same place. None waits for the page's answer to the one before, as a finger doesn't. */
+async function doubleTap(target: Locator) {
+  await expect(target).toBeInViewport()
+  const { x, y, width, height } = (await target.boundingBox())!
+  const browser = await target.page().context().newCDPSession(target.page())
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const tap = () => [touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }]), touch('touchEnd', [])]
+  const first = tap()
+  await setTimeout(100)
+  await Promise.all([...first, ...tap()])
+}
+
+test('the second tap of a double tap does nothing to what the first opened', async ({ launch }) => {
+  const page = await launch({ language: 'en' })
+  await page.getByTestId('tabExplore').click()
+
+  await doubleTap(page.getByTestId('screenExplore').getByTestId('btnFilter'))
+  await page.waitForTimeout(1000) // a sheet closes slowly
+  await expect(page.getByTestId('modalFilter')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByTestId('modalFilter')).toBeHidden()
+
+  await doubleTap(page.getByTestId('cardModel').first())
+  const models = page.getByTestId('screenMultipleProducts')
+  await expect(models).toBeVisible()
+
+  await models.getByTestId('cardVelmoProduct').first().click()
+  await doubleTap(page.getByTestId('iconBackButton').last())
+  await expect(models).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(models).toBeVisible()
+})
+
+test('two quick taps on "Next" leave the last slide to be read', async ({ launch }) => {
+  const page = await launch()
+  await expect(page.locator('html')).toHaveAttribute('dir', 'rtl')
+  await doubleTap(page.getByTestId('btnNext'))
+  await page.waitForTimeout(500)
+  await expect(page.getByTestId('btnDone')).toBeVisible()
+})
