@@ -1,5 +1,4 @@
-import { createElement } from 'react'
-import { createRoot } from 'react-dom/client'
+import { AppRegistry } from 'react-native'
 
 import { showAlert } from '../src/platform/alert'
 import { onBackPress } from '../src/platform/backButton'
@@ -28,18 +27,20 @@ addButton('Ask', () =>
 )
 addButton('Pay', () => openURL(`${location.origin}/bank`))
 addButton('Visit', () => openURL('http://elsewhere.test/bank'))
-for (const path of ['checkout', 'missing'])
+for (const path of ['checkout', 'missing']) {
+  const page = {
+    uri: `/${path}`,
+    title: path,
+    onMessage: show,
+    onAddress: show,
+    onError: () => show('No page'),
+  }
+  AppRegistry.registerComponent(path, () => WebPage)
   addButton(`Show ${path}`, () => {
-    const frame = document.body.appendChild(document.createElement('div'))
-    const page = {
-      uri: `/${path}`,
-      title: path,
-      onMessage: show,
-      onAddress: show,
-      onError: () => show('No page'),
-    }
-    createRoot(frame).render(createElement(WebPage, page))
+    const rootTag = document.body.appendChild(document.createElement('div'))
+    AppRegistry.runApplication(path, { rootTag, initialProps: page })
   })
+}
 addButton('Tell', () => showAlert('Done', undefined, undefined, { cancelable: true }))
 
 onURL(show)
