@@ -1,6 +1,6 @@
 import { crash } from '#/platform/crash'
 
-import { ApiError, getAPI, isRefusal, outcomeOf, postAPI, type ServiceErrorBody } from './http'
+import { answerOf, getAPI, isRefusal, postAPI, resultOf, type ServiceErrorBody } from './http'
 import type { Bid, Id, PriceSummary } from './records'
 import { DM } from './url'
 
@@ -16,11 +16,17 @@ async function orNull<Result>(work: () => Promise<Result>): Promise<Result | nul
   }
 }
 
+/** A record may lack any of its fields, but only errors have a message. */
+const recordIn = <Reply extends object>(reply: Reply) => ('message' in reply ? null : reply)
+
 /** Where the starting bid may lie, as `receiveBidsService` takes it. */
 export const getStartingBidPrice = (variantId: Id, conditionId: Id) =>
   orNull(async () => {
-    const { minPrice, maxPrice } = await getAPI<{ minPrice?: number; maxPrice?: number }>(
-      `${DM}bid/price-range?variantId=${encode(variantId)}&conditionId=${encode(conditionId)}`,
+    const { minPrice, maxPrice } = await resultOf(
+      getAPI<{ minPrice?: number; maxPrice?: number }>(
+        `${DM}bid/price-range?variantId=${encode(variantId)}&conditionId=${encode(conditionId)}`,
+      ),
+      recordIn,
     )
     return { saleValue: minPrice, recommendedValue: minPrice, maxSaleValue: maxPrice }
   })
@@ -28,7 +34,8 @@ export const getStartingBidPrice = (variantId: Id, conditionId: Id) =>
 /** The amount is 0 while nobody has bid. */
 export const getHighestBid = (productId: Id) =>
   orNull(async () => {
-    const { amount = 0, id, expiresAt } = await getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`)
+    const bid = getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`)
+    const { amount = 0, id, expiresAt } = await resultOf(bid, recordIn)
     return { highestBidAmount: Math.round(amount), bidId: id, bidExpiryTime: expiresAt }
   })
 
@@ -49,9 +56,10 @@ type Accepted = { dmOrderId: Id; orderId: Id }
 /** Sells the product to the bidder. A refusal comes back as it is, for its message. */
 export const acceptBid = (bidId: Id) =>
   orNull(async () => {
-    const reply = await postAPI<Accepted | ServiceErrorBody>(`${DM}bid/accept-bid/${encode(bidId)}`, {})
-    const outcome = outcomeOf(reply, (sale) => 'dmOrderId' in sale || 'orderId' in sale)
-    if (outcome === 'noAnswer') throw new ApiError('Nobody knows whether the bid was accepted.')
+    const reply = await answerOf(
+      postAPI<Accepted | ServiceErrorBody>(`${DM}bid/accept-bid/${encode(bidId)}`, {}),
+      (sale) => 'dmOrderId' in sale || 'orderId' in sale,
+    )
     if (isRefusal(reply)) return reply
     const { dmOrderId, orderId } = reply
     return { ...reply, order: { dmOrderId, orderId } }
@@ -59,11 +67,13 @@ export const acceptBid = (bidId: Id) =>
 
 export const getBiddingListByProductId = (productId: Id) =>
   orNull(async () => {
-    const { items = [], total = 0 } = await getAPI<{ items?: Bid[]; total?: number }>(
-      `${DM}bid/by-product/${encode(productId)}`,
+    const { items, total = 0 } = await resultOf(
+      getAPI<{ items: Bid[]; total?: number }>(`${DM}bid/by-product/${encode(productId)}`),
+      (reply) => reply.items && reply,
     )
     return { biddingList: items, count: total }
   })
 
 /** Whether bidding is offered at all. */
-export const getBidSettings = () => orNull(() => getAPI<{ value: boolean }>(`${DM}bid/bid-settings`))
+export const getBidSettings = () =>
+  orNull(() => resultOf(getAPI<{ value: boolean }>(`${DM}bid/bid-settings`), recordIn))

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 
-import { getAPI } from './http'
+import { getAPI, resultOf } from './http'
 import type { Condition, Id } from './records'
 import { DM } from './url'
 
@@ -9,9 +9,14 @@ export function useConditionsQuery(categoryId: Id = '') {
   const { data, isLoading } = useQuery({
     queryKey: ['ConditionsCategory', categoryId],
     queryFn: () =>
-      getAPI<{ items?: Condition[] }>(`${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}`),
+      resultOf(
+        getAPI<{ items: Condition[] }>(
+          `${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}`,
+        ),
+        ({ items }) => items,
+      ),
   })
-  return { conditions: data?.items, isConditionsLoading: isLoading }
+  return { conditions: data, isConditionsLoading: isLoading }
 }
 
 /** The grade that a listing's score earns. Categories without grades have none for any score. */

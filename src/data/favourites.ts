@@ -1,13 +1,13 @@
 import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-query'
 
-import { deleteAPI, getAPI, postAPI, type ApiEnvelopeV2 } from './http'
+import { deleteAPI, getAPI, postAPI, resultOf, type ApiEnvelopeV2 } from './http'
 import { logged } from './logged'
 import { usePagedQuery } from './paging'
 import type { Id, ProductCard } from './records'
 import { V2 } from './url'
 import { useUser } from './user'
 
-type Page = ApiEnvelopeV2<{ docs: ProductCard[]; page: number; hasNextPage: boolean }>
+type Page = { docs: ProductCard[]; page: number; hasNextPage: boolean }
 
 const KEY = ['Favorites']
 
@@ -16,9 +16,12 @@ export function useFavoriteQuery() {
   const user = useUser()
   const list = usePagedQuery({
     queryKey: KEY,
-    fetchPage: (page) => logged(`${V2}favorite/?page=${page}&size=100`, (url) => getAPI<Page>(url)),
-    items: (page) => page.responseData?.docs,
-    hasNext: (page) => page.responseData?.hasNextPage,
+    fetchPage: (page) =>
+      logged(`${V2}favorite/?page=${page}&size=100`, (url) =>
+        resultOf(getAPI<ApiEnvelopeV2<Page>>(url), (reply) => reply.responseData),
+      ),
+    items: ({ docs }) => docs,
+    hasNext: ({ hasNextPage }) => hasNextPage,
     enabled: Boolean(user),
   })
   const isFetching = useIsFetching({ queryKey: KEY }) > 0

@@ -76,22 +76,22 @@ export async function answerOf<Reply extends object>(
 }
 
 /**
- * For queries and for writes outside of the store: what `read` finds in the reply of a success. Anything else
- * rejects, so that it doesn't replace what was loaded, and a refusal gives its reason.
+ * For queries, and for writes outside of the store: what `read` finds in the reply of a success, or without it the
+ * whole reply. Anything else rejects, so that it doesn't replace what was loaded; a refusal gives its `reason`.
  */
-export async function resultOf<Reply extends object, Result>(
+export function resultOf<Reply extends object>(call: Promise<Reply>): Promise<Reply>
+export function resultOf<Reply extends object, Result>(
   call: Promise<Reply>,
   read: (reply: Reply) => Result | null | undefined,
-) {
-  const reply = await call
-  const result = read(reply)
+): Promise<Result>
+export async function resultOf(call: Promise<object>, read?: (reply: never) => unknown) {
+  const reply: Signs = await call
+  const result = read ? read(reply as never) : isAcknowledgement(reply) ? reply : null
   const outcome = outcomeOf(reply, () => result !== null && result !== undefined)
-  if (outcome === 'refusal') {
-    const { message } = reply as Signs as { message: string }
-    throw new ApiError(message, codeOf(reply), message)
-  }
+  if (outcome === 'success') return result
   if (outcome === 'noAnswer') throw new ApiError('The reply has no result.')
-  return result as Result
+  const reason = String(reply.message)
+  throw new ApiError(reason, codeOf(reply), reason)
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'

@@ -28,7 +28,8 @@ test('a signed-in user is the stored record until the profile has come', async (
   const { id } = await signIn(marketplace, BUYER)
   expect(await isAuthentication()).toBe(true)
   const { result, store } = drawHook(useUser)
-  await waitFor(() => expect(result.current).toMatchObject({ _id: id, accessToken: expect.any(String) }))
+  await waitFor(() => expect(result.current).toMatchObject({ _id: id }))
+  expect(result.current).not.toHaveProperty('accessToken')
 
   const profile = { _id: id, name: 'New name' } as Profile
   act(() => void store.dispatch(successUserProfile({ UserData: profile })))

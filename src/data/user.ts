@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { requestChangeUserPreferences, requestUserPreferences } from './actions'
 import type { Preferences, Profile, User } from './records'
 import { useDispatch, useParam } from './store'
-import { readUser, type UserData } from './storedUser'
+import { readUser, withoutTokens } from './storedUser'
 
 export type { UserData } from './storedUser'
 
@@ -12,12 +12,12 @@ export const isAuthentication = async () => Boolean(await readUser())
 /** The signed-in user: the stored record at first, the profile with its further fields once it has come. */
 export function useUser(): (User & Partial<Profile>) | undefined {
   const profile = useParam('user')
-  const [stored, setStored] = useState<UserData>()
+  const [stored, setStored] = useState<User>()
 
   useEffect(() => {
     let shown = true
     readUser().then((user) => {
-      if (shown && user) setStored(user)
+      if (shown && user) setStored(withoutTokens(user))
     })
     return () => {
       shown = false

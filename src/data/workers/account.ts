@@ -37,7 +37,7 @@ import {
   successUserProfile,
 } from '../actions'
 import { introduceToChat } from '../chatUser'
-import { deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import { deleteAPI, getAPI, postAPI, putAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type { Address, BankDetail, Id, Profile, UserPreferences } from '../records'
 import { endSession } from '../session'
 import { types } from '../types'
@@ -58,15 +58,18 @@ const saveBankAccount = ({ bankDetails }: { bankDetails: Partial<BankDetail> }) 
   postAPI<ApiEnvelopeV1>(`${V1}user/bank-account`, bankDetails)
 
 async function readProfile() {
-  const { UserData } = await getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`)
-  if (!UserData) return {}
-
-  const { _id, name, mobileNumber } = UserData
+  const profile = await resultOf(
+    getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
+    ({ UserData }) => UserData,
+  )
+  const { _id, name, mobileNumber } = profile
   mixpanel.identify(_id)
-  introduceToChat(UserData)
+  introduceToChat(profile)
   mixpanel.getPeople().set('$name', name)
   mixpanel.getPeople().set('$phone', mobileNumber)
-  return { UserData, address: await getAPI<Addresses>(addressesOf(_id)) }
+
+  const addresses = getAPI<Addresses>(addressesOf(_id))
+  return { profile, address: await resultOf(addresses, (reply) => reply.responseData && reply) }
 }
 
 async function leave() {
@@ -75,7 +78,7 @@ async function leave() {
 }
 
 /** The restart would take a passing message with it. */
-const tellNotDeleted = (why: string) =>
+const showNotDeleted = (why: string) =>
   new Promise<void>((resolve) => {
     showAlert(translate('accountNotDeleted'), why, [{ text: translate('ok'), onPress: resolve }])
   })
@@ -84,8 +87,11 @@ export const accountWorkers = [
   request(types.REQUEST_USER_PROFILE, {
     latest: true,
     call: readProfile,
-    test: ({ UserData }) => UserData,
-    success: ({ UserData, address }) => [successGetAddress(address), successUserProfile({ UserData })],
+    test: ({ profile }) => profile,
+    success: ({ profile, address }) => [
+      successGetAddress(address),
+      successUserProfile({ UserData: profile }),
+    ],
     fail: () => [failUserProfile(), failGetAddress()],
   }),
   request(types.REQUEST_USER_PREFERENCES, {
@@ -102,14 +108,12 @@ export const accountWorkers = [
   }),
   change(types.REQUEST_CHANGE_USER_DATA, {
     call: ({ name }) => putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name }),
-    test: ({ code }) => code === 200,
     success: () => [successChangeUserData(), requestUserProfile()],
     fail: failChangeUserData,
   }),
 
   change(types.REQUEST_ADD_ADDRESS, {
     call: ({ userId, address }) => postAPI<Addresses>(addressesOf(userId), address),
-    test: ({ status }) => status === 'success',
     success: (reply) => [successAddAddress(reply), requestUserProfile()],
     then: closeForm,
     fail: failAddAddress,
@@ -117,35 +121,30 @@ export const accountWorkers = [
   change(types.REQUEST_CHANGE_ADDRESS, {
     call: ({ addressIds, address }) =>
       putAPI<Addresses>(addressOf(addressIds.user_id, addressIds._id), address),
-    test: ({ status }) => status === 'success',
     success: (reply) => [successChangeAddress(reply), requestUserProfile()],
     then: closeForm,
     fail: failChangeAddress,
   }),
   change(types.REQUEST_DELETE_ADDRESS, {
     call: ({ userId, addressId }) => deleteAPI<Addresses>(addressOf(userId, addressId)),
-    test: ({ code }) => code === 200,
     success: (reply) => [successDeleteAddress(reply), requestUserProfile()],
     fail: failDeleteAddress,
   }),
 
   change(types.REQUEST_ADD_BANK_DETAILS, {
     call: saveBankAccount,
-    test: ({ code }) => code === 200,
     success: (reply) => [successAddBankDetails(reply), requestUserProfile()],
     then: closeForm,
     fail: failAddBankDetails,
   }),
   change(types.REQUEST_CHANGE_BANK_DETAILS, {
     call: saveBankAccount,
-    test: ({ code }) => code === 200,
     success: (reply) => [successChangeBankDetails(reply), requestUserProfile()],
     then: closeForm,
     fail: failChangeBankDetails,
   }),
   change(types.REQUEST_DELETE_BANK_DETAILS, {
     call: () => deleteAPI<ApiEnvelopeV1>(`${V1}user/bank-account`),
-    test: ({ code }) => code === 200,
     success: () => [successDeleteBankDetails(), requestUserProfile()],
     fail: failDeleteBankDetails,
   }),
@@ -153,7 +152,6 @@ export const accountWorkers = [
   change(types.REQUEST_REFERRAL_CODE, {
     call: ({ promoType, discount, percentage }) =>
       postAPI<ApiEnvelopeV1>(`${V1}promo/referral-code`, { promoType, discount, percentage }),
-    test: ({ code }) => code === 200,
     success: requestUserProfile,
     then: () => navigate('ReferAndEarn'),
     fail: failReferralCode,
@@ -163,7 +161,6 @@ export const accountWorkers = [
   // Whatever the server answers, nobody stays signed in on this device.
   request(types.REQUEST_LOGOUT, {
     call: () => getAPI<ApiEnvelopeV2>(`${V2}Authentication/logout`),
-    test: ({ status }) => status === 'success',
     success: successLogout,
     then() {
       setUserLogout()
@@ -175,11 +172,10 @@ export const accountWorkers = [
   }),
   request(types.REQUEST_DELETE_USER, {
     call: ({ userId }) => deleteAPI<ApiEnvelopeV2>(`${V2}user/${encodeURIComponent(userId)}`),
-    test: ({ status }) => status === 'success',
     success: successDeleteUser,
     then: leave,
     fail: failDeleteUser,
-    refused: ({ message }) => tellNotDeleted(message).then(leave),
-    failed: () => tellNotDeleted(translate('noAnswer')).then(leave),
+    refused: ({ message }) => showNotDeleted(message).then(leave),
+    failed: () => showNotDeleted(translate('noAnswer')).then(leave),
   }),
 ]

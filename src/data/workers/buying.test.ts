@@ -189,7 +189,10 @@ describe('a bid', () => {
     [{}, { status: 'BID', isBidding: true }],
     [{ status: 400 }, { status: 'BID', isBidding: true }],
     [{ status: 409 }, { status: 'Failed', isBidding: true }],
-    [{ status: 502, times: 1 }, { status: 'BID', isBidding: true }],
+    [
+      { status: 502, times: 1 },
+      { status: 'BID', isBidding: true },
+    ],
     [{ status: 502 }, { status: 'Pending', isBidding: true }],
     [{ noReply: true }, { status: 'Pending', isBidding: true }],
   ])('whose save meets %j shows %j', async (fault, shown) => {

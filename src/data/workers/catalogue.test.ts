@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native'
 
+import { loadTexts } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { control, startMarketplace } from '../../../test/marketplace'
@@ -13,6 +14,7 @@ const SELLER = '0500000001'
 let marketplace: ReturnType<typeof startMarketplace>
 let store: ReturnType<typeof createAppStore>
 beforeEach(() => {
+  loadTexts('en')
   marketplace = startMarketplace()
   store = createAppStore()
 })
@@ -73,21 +75,26 @@ test('a product comes with its answers, and its accessories come out of them', a
   expect(QuestionsList).toMatchObject({ status: 'success', responseData: params.questionData })
 })
 
-test('a seller answers a question, and hears when the answer is lost', async () => {
+test('a seller answers a question, and hears when the answer is refused or lost', async () => {
   const user = await signIn(marketplace, SELLER)
   const product = marketplace.state.products.find((p) => p.sellerId === user.id && p.questions.length)!
   const question = product.questions[0]!
   const done = jest.fn()
   const failed = jest.fn()
-  const answer = actions.requestSellerAnswer(product.id, question.id, 'It is.', 3, done, failed)
+  const answer = (text: string) =>
+    ask(actions.requestSellerAnswer(product.id, question.id, text, 3, done, failed), 'productDetailsLoading')
 
-  await ask(answer, 'productDetailsLoading')
+  await answer('It is.')
   expect(done).toHaveBeenCalledWith(3)
   expect(question.answerEn).toBe('It is.')
 
+  await answer('Call 0500000001')
+  expect(failed).toHaveBeenCalledWith('Contact details are not allowed.')
+  expect(question.answerEn).toBe('It is.')
+
   await control(marketplace, 'fault', { path: 'product/answer', noReply: true })
-  await ask(answer, 'productDetailsLoading')
-  expect(failed).toHaveBeenCalledWith('Server not responding!')
+  await answer('It is.')
+  expect(failed).toHaveBeenLastCalledWith(expect.stringContaining("couldn't reach Velmo"))
   expect(done).toHaveBeenCalledTimes(1)
 })
 

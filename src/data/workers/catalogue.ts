@@ -1,7 +1,8 @@
 import { showError } from '#/design/showError'
+import { translate } from '#/i18n/translate'
 
 import * as actions from '../actions'
-import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import { answerOf, getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type {
   AnsweredQuestion,
   Bank,
@@ -115,6 +116,7 @@ export const catalogueWorkers = [
   }),
   request(types.REQUEST_HOT_DEALS, {
     call: ({ hotDealsId }) => getAPI<ApiEnvelopeV2<Feed>>(`${V2}feed/preview/${encode(hotDealsId)}`),
+    test: (reply) => reply.responseData,
     success: (reply) => actions.successHotDeals(reply.responseData),
     fail: actions.failedHotDeals,
   }),
@@ -131,7 +133,7 @@ export const catalogueWorkers = [
   }),
   request(types.REQUEST_QUESTIONS_LIST, {
     call: ({ productId }) => answersOf(productId),
-    test: (reply) => reply,
+    test: (reply) => reply.responseData,
     success: actions.successQuestionsList,
     fail: actions.failQuestionsList,
   }),
@@ -140,7 +142,7 @@ export const catalogueWorkers = [
       const detail = await getAPI<ApiEnvelopeV1<{ productData: Product }>>(
         `${V1}product/detail/${encode(productId)}`,
       )
-      const answered = await answersOf(productId)
+      const answered = await answerOf(answersOf(productId), ({ responseData }) => responseData)
       return { ...detail, answered: answered.responseData }
     },
     test: (reply) => reply.productData,
@@ -160,6 +162,7 @@ export const catalogueWorkers = [
     success: actions.successSellerAnswer,
     then: ({ index, postSuccess }) => postSuccess(index),
     fail: actions.failSellerAnswer,
-    failed: ({ message }, { postFail }) => postFail(message),
+    refused: ({ message }, { postFail }) => postFail(message),
+    failed: (_, { postFail }) => postFail(translate('noAnswer')),
   }),
 ]

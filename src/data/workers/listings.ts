@@ -53,7 +53,6 @@ export const listingWorkers = [
   request(types.REQUEST_MY_SELL_PRODUCTS, {
     latest: true,
     call: (page) => readPage('my-sell-products', page),
-    test: ({ status }) => status === 'success',
     success: ({ responseData = { productList: [] } }) => successMySellProducts({ responseData }),
     fail: failMySellProducts,
   }),
@@ -88,34 +87,29 @@ export const listingWorkers = [
   change(types.REQUEST_ACCEPT_BID, {
     call: ({ bidId, productId }) =>
       postAPI<ApiEnvelopeV1>(`${V1}product/accept-bid`, { bid_id: bidId, product_id: productId }),
-    test: ({ code }) => code === 200,
     success: (reply) => [successAcceptBid(reply), requestMySellProducts()],
     then: () => navigate('AcceptedBidScreen'),
     fail: failAcceptBid,
   }),
   change(types.REQUEST_REJECT_BID, {
     call: ({ bidId, productId }) => postAPI<ApiEnvelopeV1>(`${V1}product/reject-bid`, { bidId, productId }),
-    test: ({ code }) => code === 200,
     success: (reply) => [successRejectBid(reply), requestMySellProducts()],
     fail: failRejectBid,
   }),
   change(types.REQUEST_DELETE_PRODUCT, {
     call: ({ productId }) => deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(productId)}`),
-    test: ({ code }) => code === 200,
     success: () => [successDeleteProduct(), requestMySellProducts()],
     fail: failDeleteProduct,
   }),
   change(types.REQUEST_RENEW_LISTING, {
     call: ({ product_id, days }) =>
       putAPI<ApiEnvelopeV1>(`${V1}product/renew/${encode(product_id)}/days/${days}`, { product_id, days }),
-    test: ({ code }) => code === 200,
     success: (reply) => [successRenewListing(reply), requestMySellProducts()],
     fail: failRenewListing,
   }),
 
   change(types.REQUEST_DELETE_BID, {
     call: ({ productId }) => postAPI<ApiEnvelopeV1>(`${V1}product/remove-bid`, { product_id: productId }),
-    test: ({ code }) => code === 200,
     success: () => [requestMyBidProducts(), successDeleteBid()],
     fail: failDeleteBid,
   }),

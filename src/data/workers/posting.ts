@@ -63,7 +63,7 @@ export const postingWorkers = [
         'content-type': 'multipart/form-data',
       })
     },
-    test: ({ code }) => code === 200,
+    test: ({ product_id }) => product_id,
     success({ product_id }, { params: draft, destScreen }, { dispatch }) {
       dispatch(updateSelling({ product_id }))
       // The trade-in screen waits for the status and goes on by itself.
@@ -86,14 +86,12 @@ export const postingWorkers = [
         product_id: answers.product_id,
         responses: answers.responses,
       }),
-    test: ({ code }) => code === 200,
     success: successPostResponse,
     fail: failPostResponse,
     refused: ({ message }) => showError(message),
   }),
   change(types.REQUEST_LIST_PRODUCT, {
     call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),
-    test: ({ code }) => code === 200,
     success: successListProduct,
     then: () => navigate('ListingSuccess'),
     fail: failListProduct,

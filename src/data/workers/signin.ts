@@ -26,10 +26,18 @@ import {
   successVerifyOTP,
 } from '../actions'
 import { introduceToChat } from '../chatUser'
-import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI } from '../http'
+import {
+  answerOf,
+  type ApiEnvelopeV1,
+  type ApiEnvelopeV2,
+  type ApiError,
+  getAPI,
+  postAPI,
+  resultOf,
+} from '../http'
 import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
 import { endSession } from '../session'
-import { readUser, saveUser, type UserData } from '../storedUser'
+import { readUser, saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1, V2 } from '../url'
 import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
@@ -99,12 +107,11 @@ export const signInWorkers: Worker[] = [
   change('REQUEST_COMPLETE_REGISTRATION', {
     call: ({ name, email }) =>
       postAPI<ApiEnvelopeV1<{ userData: Person }>>(`${V1}auth/complete-registration`, { name, email }),
-    test: ({ code }) => code === 200,
+    test: ({ userData }) => userData,
     success: successCompleteRegistration,
     fail: failCompleteRegistration,
     async then({ routeName }, { userData }, api) {
-      const user = await readUser()
-      if (user) await saveUser({ ...user, name: userData.name })
+      await updateUser({ name: userData.name })
       introduce(userData, 'New User Login')
       api.dispatch(requestUserProfile())
       if (routeName !== 'guestRoute') navigate('AccountVerified', { routeName })
@@ -113,7 +120,7 @@ export const signInWorkers: Worker[] = [
 
   request('REQUEST_REFRESH_TOKEN', {
     call: renewTokens,
-    test: isAccepted,
+    test: ({ data }) => data?.accessToken && data.refreshToken,
     success: successRefreshToken,
     fail: failRefreshToken,
     then: keepCheckDate,
@@ -128,12 +135,8 @@ const keepCheckCode = ({ data }: Required<CodeSent>) => writeText(CHECK_CODE, da
 async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerApi) {
   const { mobileNumber, otp, shouldRemember, routeName } = payload
   const checkCode = await readText(CHECK_CODE)
-  const reply = await postAPI<Verified>(`${DM}authz/otp-verify`, {
-    mobileNumber,
-    otp,
-    shouldRemember,
-    checkCode,
-  })
+  const code = { mobileNumber, otp, shouldRemember, checkCode }
+  const reply = await answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
   const { UserData: user } = reply
   if (!user) return refuseCode(reply, api)
 
@@ -173,10 +176,10 @@ function welcomeBack(user: SignedInUser, routeName: ReturnRoute) {
   askForEmail(routeName).catch(crash.recordError)
 }
 
-function register({ accessToken, refreshToken, token, ...user }: UserData) {
+function register(user: SignedInUser) {
   closeSignIn()
   navigate('UserNameScreen', { name: user.name })
-  logCustomEvent(FireBase_Analytics.SignUp, { user })
+  logCustomEvent(FireBase_Analytics.SignUp, { user: withoutTokens(user) })
   trackSignUp()
   mixpanel.identify(user._id)
   setUserId(user._id)
@@ -192,8 +195,11 @@ function returnTo(routeName: ReturnRoute) {
 }
 
 async function keepPreferences() {
-  const { responseData } = await getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`)
-  if (responseData) await asyncWrite('skip_post_listing', responseData.preferences.skip_post_listing)
+  const { preferences } = await resultOf(
+    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
+    ({ responseData }) => responseData,
+  )
+  await asyncWrite('skip_post_listing', preferences.skip_post_listing)
 }
 
 /** These two screens ask by themselves. */
@@ -201,8 +207,11 @@ const ASKING: ReturnRoute[] = ['ProfileScreen', 'MyOrdersScreen']
 
 async function askForEmail(routeName: ReturnRoute) {
   if (ASKING.includes(routeName)) return
-  const { UserData: profile } = await getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`)
-  if (!profile?.email) navigate('CompleteProfileScreen', { name: profile?.name, fromOtp: true, routeName })
+  const { email, name } = await resultOf(
+    getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
+    ({ UserData }) => UserData,
+  )
+  if (!email) navigate('CompleteProfileScreen', { name, fromOtp: true, routeName })
 }
 
 /** Tells the engagement service whom it may reach, and how. */
@@ -217,7 +226,9 @@ async function renewTokens() {
   const user = await readUser()
   if (!user) throw new Error('Nobody is signed in.')
   const reply = await postAPI<Renewed>(`${DM}authz/refresh`, {}, { token: user.refreshToken })
-  if (isAccepted(reply)) await saveUser({ ...user, ...reply.data, lastTokenRefreshDate: dateOf(reply) })
+  const isRenewed = isAccepted(reply) && reply.data
+  if (isRenewed && !(await updateUser({ ...reply.data, lastTokenRefreshDate: dateOf(reply) })))
+    throw new Error('The device could not keep the new tokens.')
   return reply
 }
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
-import { type ApiEnvelopeV1, putAPI } from '#/data/http'
+import { type ApiEnvelopeV1, type ApiError, putAPI, resultOf } from '#/data/http'
 import { V1 } from '#/data/url'
-import { openToast } from '#/design/toast'
+import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -17,9 +17,9 @@ export function CompleteProfileScreen({ navigation, route }: ScreenProps<'Comple
 
   async function save(profile: Profile) {
     setSaving(true)
-    const refusal = await saveProfile(profile)
+    const isSaved = await saveProfile(profile)
     setSaving(false)
-    if (refusal) return openToast(refusal, 'e')
+    if (!isSaved) return
     // A user who has closed the form in the meantime stays where they are.
     if (!navigation.isFocused()) return
     goBack()
@@ -38,12 +38,12 @@ export function CompleteProfileScreen({ navigation, route }: ScreenProps<'Comple
   )
 }
 
-/** Answers why the profile could not be saved, or nothing. */
 async function saveProfile(profile: Profile) {
   try {
-    const { code, message } = await putAPI<ApiEnvelopeV1>(`${V1}user/profile`, profile)
-    return code === 200 ? undefined : message
-  } catch {
-    return translate('noAnswer')
+    await resultOf(putAPI<ApiEnvelopeV1>(`${V1}user/profile`, profile))
+    return true
+  } catch (error) {
+    showError((error as ApiError).reason)
+    return false
   }
 }
