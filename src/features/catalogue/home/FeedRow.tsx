@@ -1,7 +1,6 @@
 import { memo, type ReactNode } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
-import { Tags } from '#/constants/tables'
 import type { Feed, MerchantModel, ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -10,11 +9,10 @@ import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } fro
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
-import { ROW_WINDOW } from '#/platform/scrolling'
 
 import { VelmoMerchantModel } from './Merchants'
 import type { Favourites } from '../shared/cards/FavouriteToggle'
-import { VelmoVerticalCollectionCard } from '../shared/cards/VerticalCollectionCard'
+import { CardRow, ProductRow, ProductRowLoading } from '../shared/cards/ProductRow'
 
 type Item = ProductCard | MerchantModel
 
@@ -66,20 +64,9 @@ export const VelmoVerticalCollectionsLoading = () => (
     <View style={styles.head}>
       <Skeleton style={styles.titleBlock} />
     </View>
-    <View style={[styles.row, styles.productRow, styles.loadingRow]}>
-      {[0, 1, 2].map((index) => (
-        <View key={index}>
-          <Skeleton style={styles.photoBlock} />
-          {LINES.map((width) => (
-            <Skeleton key={width} style={[styles.lineBlock, { width }]} />
-          ))}
-        </View>
-      ))}
-    </View>
+    <ProductRowLoading />
   </View>
 )
-
-const LINES = ['90%', '70%', '40%', '60%'] as const
 
 type HeadProps = { title: string; testID: string; children?: ReactNode }
 
@@ -94,34 +81,18 @@ const RowHead = ({ title, testID, children }: HeadProps) => (
 
 type CardsProps = { testID?: string; data: Item[]; favourites: Favourites }
 
-const Cards = ({ testID, data, favourites }: CardsProps) => (
-  <FlatList
-    testID={testID}
-    horizontal
-    data={data}
-    keyExtractor={(item, index) => `${isProduct(item) ? item.productId : item.modelId}${index}`}
-    renderItem={({ item }) =>
-      isProduct(item) ? (
-        <VelmoVerticalCollectionCard {...favourites} item={item} />
-      ) : (
-        <VelmoMerchantModel item={item} />
-      )
-    }
-    initialNumToRender={3}
-    maxToRenderPerBatch={3}
-    windowSize={ROW_WINDOW}
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={[styles.row, data.every(isProduct) ? heightFor(data) : styles.modelRow]}
-  />
-)
-
-const PHOTO = horizontalScale(127)
-
-/** Room for the tallest card, so that nothing below moves when one scrolls into view. */
-const heightFor = (products: ProductCard[]) =>
-  products.some(({ isGreatDeal, tags }) => isGreatDeal && tags === Tags.VelmoChoice)
-    ? styles.tallRow
-    : styles.productRow
+const Cards = ({ testID, data, favourites }: CardsProps) =>
+  data.every(isProduct) ? (
+    <ProductRow testID={testID} products={data} favourites={favourites} />
+  ) : (
+    <CardRow
+      testID={testID}
+      data={data.filter((item): item is MerchantModel => !isProduct(item))}
+      keyExtractor={({ modelId }, index) => `${modelId}${index}`}
+      renderItem={({ item }) => <VelmoMerchantModel item={item} />}
+      contentContainerStyle={styles.modelRow}
+    />
+  )
 
 const styles = StyleSheet.create({
   section: { marginBottom: verticalScale(20) },
@@ -136,12 +107,6 @@ const styles = StyleSheet.create({
   },
   title: { ...FONTS.semi_bold, flex: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
   more: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
-  row: { gap: horizontalScale(24), paddingHorizontal: horizontalScale(16) },
-  productRow: { minHeight: PHOTO + normalizeFontSize(118) },
-  tallRow: { minHeight: PHOTO + normalizeFontSize(142) },
   modelRow: { paddingBottom: verticalScale(24) },
-  loadingRow: { flexDirection: 'row', overflow: 'hidden' },
   titleBlock: { width: '45%', height: verticalScale(18) },
-  photoBlock: { width: PHOTO, height: PHOTO, borderRadius: 8 },
-  lineBlock: { height: normalizeFontSize(14), marginTop: normalizeFontSize(8) },
 })

@@ -53,8 +53,6 @@ const PHOTO = horizontalScale(45)
 const styles = StyleSheet.create({
   card: {
     gap: verticalScale(16),
-    marginHorizontal: horizontalScale(16),
-    marginBottom: verticalScale(16),
     padding: horizontalScale(16),
     borderWidth: 1,
     borderStyle: 'dashed',

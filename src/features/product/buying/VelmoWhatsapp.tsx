@@ -43,8 +43,6 @@ const LOGO = horizontalScale(23)
 const styles = StyleSheet.create({
   card: {
     gap: verticalScale(8),
-    marginHorizontal: horizontalScale(16),
-    marginBottom: verticalScale(16),
     padding: horizontalScale(16),
     borderWidth: 1,
     borderRadius: 8,

@@ -1,0 +1,78 @@
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+
+import { Tags } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { Skeleton } from '#/design/Skeleton'
+import { horizontalScale, normalizeFontSize } from '#/design/tokens'
+import { ROW_WINDOW } from '#/platform/scrolling'
+
+import type { Favourites } from './FavouriteToggle'
+import { VelmoVerticalCollectionCard } from './VerticalCollectionCard'
+
+/** Small cards side by side, scrolled sideways. */
+export const CardRow = <Item,>({ contentContainerStyle, ...props }: FlatListProps<Item>) => (
+  <FlatList
+    horizontal
+    initialNumToRender={3}
+    maxToRenderPerBatch={3}
+    windowSize={ROW_WINDOW}
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={[styles.row, contentContainerStyle]}
+    {...props}
+  />
+)
+
+type Props = {
+  products: ProductCard[]
+  favourites: Favourites
+  /** In place of going to the product. */
+  onPress?: (product: ProductCard) => void
+  testID?: string
+}
+
+export const ProductRow = ({ products, favourites, onPress, testID }: Props) => (
+  <CardRow
+    testID={testID}
+    data={products}
+    keyExtractor={(item, index) => `${item.productId}${index}`}
+    renderItem={({ item }) => (
+      <VelmoVerticalCollectionCard {...favourites} item={item} onPress={onPress && (() => onPress(item))} />
+    )}
+    contentContainerStyle={{ minHeight: heightFor(Math.max(...products.map(chipLines))) }}
+  />
+)
+
+/** The place of a row that is on its way. */
+export const ProductRowLoading = () => (
+  <View style={[styles.row, styles.loadingRow]}>
+    {[0, 1, 2].map((index) => (
+      <View key={index}>
+        <Skeleton style={styles.photoBlock} />
+        {LINES.map((width) => (
+          <Skeleton key={width} style={[styles.lineBlock, { width }]} />
+        ))}
+      </View>
+    ))}
+  </View>
+)
+
+const LINES = ['90%', '70%', '40%', '60%'] as const
+
+const PHOTO = horizontalScale(127)
+
+/** Room for the tallest card, so that nothing below moves when one scrolls into view. */
+const heightFor = (lines: number) => PHOTO + normalizeFontSize(94 + 24 * lines)
+
+/** How many lines of chips a card has. */
+function chipLines({ condition, isGreatDeal, tags }: ProductCard) {
+  const isChoice = tags === Tags.VelmoChoice
+  if (isGreatDeal && isChoice) return 2
+  return condition || isGreatDeal || isChoice ? 1 : 0
+}
+
+const styles = StyleSheet.create({
+  row: { gap: horizontalScale(24), paddingHorizontal: horizontalScale(16) },
+  loadingRow: { flexDirection: 'row', minHeight: heightFor(1), overflow: 'hidden' },
+  photoBlock: { width: PHOTO, height: PHOTO, borderRadius: 8 },
+  lineBlock: { height: normalizeFontSize(14), marginTop: normalizeFontSize(8) },
+})

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+
+import { Cars } from '#/constants/tables'
+import type { ProductCard } from '#/data/records'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import type { Navigation } from '#/navigation/params'
+
+import { SimilarProducts } from './SimilarProducts'
+import { VelmoConditionTab } from './VelmoConditionTab'
+import { VelmoContactFooter } from './VelmoContactFooter'
+import { type DescriptionProps, VelmoDescriptionTab } from './VelmoDescriptionTab'
+import type { Favourites } from '../../catalogue/shared/cards/FavouriteToggle'
+import { CustomersQueries } from '../questions/CustomersQueries'
+import { Faq } from '../shared/faq/Faq'
+
+type Props = DescriptionProps & Favourites & { similarProducts?: ProductCard[] }
+
+/** Everything that informs about the product, one section below the other. */
+export function ProductDetailsTabs({
+  similarProducts,
+  favorites,
+  addFavorites,
+  removeFavorite,
+  ...described
+}: Props) {
+  const { item, questions, categoryName } = described
+  const navigation = useNavigation<Navigation>()
+  return (
+    <View style={styles.page}>
+      <View style={styles.sections}>
+        <VelmoDescriptionTab {...described} />
+        <VelmoConditionTab item={item} questions={questions} categoryName={categoryName} />
+      </View>
+      {categoryName !== Cars.CategoryName && <CustomersQueries navigation={navigation} product={item} />}
+      <SimilarProducts
+        productId={item._id}
+        similarProducts={similarProducts}
+        favourites={{ favorites, addFavorites, removeFavorite }}
+      />
+      <Faq categoryName={categoryName} />
+      <VelmoContactFooter productId={item._id} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: PALETTE.GREY_100 },
+  sections: {
+    gap: verticalScale(12),
+    paddingVertical: verticalScale(20),
+    paddingHorizontal: horizontalScale(16),
+  },
+})
