@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { translate } from '#/i18n/translate'
-import { KeyboardAvoidingView } from '#/platform/keyboard'
 
 import { FootSpace } from './FootSpace'
 import { Images } from './images'
@@ -20,6 +19,8 @@ type SheetProps = {
   /** Style of the area that holds the sheet. */
   modalStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
+  /** Names the sheet for screen readers where it has no heading. */
+  accessibilityLabel?: string
   children?: ReactNode
 }
 
@@ -40,6 +41,8 @@ export function AppModal({ disableTouchOutsideToClose, withClose = false, overla
       backdrop={COLORS.rgbaBlack(props.backdropOpacity || 0.25)}
       onBack={closeModal}
       onPressOutside={disableTouchOutsideToClose === false ? undefined : closeModal}
+      hasClose={withClose}
+      accessibilityLabel={props.accessibilityLabel}
       outsideStyle={overlayStyle}
       style={props.modalStyle}
     >
@@ -62,12 +65,12 @@ export function AppModal({ disableTouchOutsideToClose, withClose = false, overla
   )
 }
 
-/** The same sheet for a form: it stays above the keyboard. */
+/** The same sheet for a form: as low as its fields. */
 export function AppModalWithKeyboardAvoid({
   innerContainer,
   ...props
 }: SheetProps & {
-  /** Style of the area that makes room for the keyboard. */
+  /** Style of the area between the keyboard and the top of the screen. */
   innerContainer?: StyleProp<ViewStyle>
 }) {
   const { isVisible = false, closeModal, showTopBorder = true } = props
@@ -78,15 +81,16 @@ export function AppModalWithKeyboardAvoid({
       backdrop={COLORS.rgbaBlack(props.backdropOpacity || 0.25)}
       onBack={closeModal}
       onPressOutside={closeModal}
+      accessibilityLabel={props.accessibilityLabel}
       style={props.modalStyle}
     >
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.form, innerContainer]}>
+      <View pointerEvents="box-none" style={[styles.form, innerContainer]}>
         <View testID="modalApp" style={[styles.sheet, styles.formSheet, props.style]}>
           {showTopBorder && <View style={[styles.grabBar, styles.formGrabBar]} />}
           {props.children}
           <FootSpace />
         </View>
-      </KeyboardAvoidingView>
+      </View>
     </Overlay>
   )
 }

@@ -48,6 +48,7 @@ export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style
       backdrop={COLORS.rgbaBlack(0.25)}
       onBack={onClose}
       onPressOutside={onClose}
+      accessibilityLabel={title}
     >
       <Animated.View testID="modalApp" style={[styles.sheet, style, motion]}>
         <GestureDetector gesture={drag}>

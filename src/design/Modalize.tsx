@@ -7,7 +7,7 @@ import { APP_COLORS } from './tokens'
 
 export type ModalizeRef = {
   open: () => void
-  /** The next step, if any, follows when the sheet has gone. */
+  /** The next step, if any, follows when the sheet has left the screen; at once where it isn't open. */
   close: (next?: () => void) => void
 }
 
@@ -19,6 +19,8 @@ type Props = {
   /** Only false keeps the sheet open when the area above it is pressed. */
   disableTouchOutsideToClose?: boolean
   viewStyles?: StyleProp<ViewStyle>
+  /** Names the sheet for screen readers where it has no heading. */
+  accessibilityLabel?: string
   children?: ReactNode
 }
 
@@ -26,18 +28,27 @@ type Props = {
 export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
   const [isVisible, setVisible] = useState(false)
   const next = useRef<() => void>(undefined)
+  const sheet = useRef<View>(null)
 
   function open() {
     next.current = undefined
     setVisible(true)
   }
 
-  function close(then?: () => void) {
-    next.current = then
-    setVisible(false)
+  function proceed() {
+    const then = next.current
+    next.current = undefined
+    then?.()
   }
 
-  useImperativeHandle(ref, () => ({ open, close }), [])
+  function close(then?: () => void) {
+    if (then) next.current = then
+    setVisible(false)
+    // The sheet is mounted for as long as there is something to see of it.
+    if (!sheet.current) proceed()
+  }
+
+  useImperativeHandle(ref, () => ({ open, close }))
 
   return (
     <Overlay
@@ -45,9 +56,11 @@ export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClo
       duration={250}
       backdrop="rgba(0, 0, 0, 0.6)"
       onPressOutside={disableTouchOutsideToClose === false ? undefined : () => close()}
-      onGone={() => next.current?.()}
+      accessibilityLabel={props.accessibilityLabel}
+      onGone={proceed}
     >
       <View
+        ref={sheet}
         style={[
           fullHeightMode ? styles.full : styles.sheet,
           props.modalHeight !== undefined && { height: props.modalHeight },

@@ -11,9 +11,11 @@ import {
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
+import { translate } from '#/i18n/translate'
 import { onBackPress } from '#/platform/backButton'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
+import { KeyboardAvoidingView } from '#/platform/keyboard'
 import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
 
@@ -31,6 +33,10 @@ export type OverlayProps = {
   onBack?: () => void
   /** Without this the area beside the content takes no touches. */
   onPressOutside?: () => void
+  /** The content has a close button, so that screen readers need none beside it. */
+  hasClose?: boolean
+  /** Names it for screen readers. Without this its first heading does. */
+  accessibilityLabel?: string
   /** Runs when it has left the screen. Until then it keeps the focus to itself. */
   onGone?: () => void
   style?: StyleProp<ViewStyle>
@@ -69,17 +75,24 @@ function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...pro
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - shown.get()) * height }] }))
 
   return (
-    <Layer onBack={onBack}>
+    <Layer onBack={onBack} accessibilityLabel={props.accessibilityLabel}>
       <GestureRoot style={styles.column} pointerEvents={isVisible ? 'auto' : 'none'}>
-        <Animated.View pointerEvents="box-none" style={[styles.content, props.style, slides ? slide : fade]}>
-          {props.children}
-        </Animated.View>
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.front}>
+          <Animated.View
+            pointerEvents="box-none"
+            onAccessibilityEscape={onBack ?? onPressOutside}
+            style={[styles.content, props.style, slides ? slide : fade]}
+          >
+            {props.children}
+          </Animated.View>
+        </KeyboardAvoidingView>
         <Animated.View style={[styles.fill, { backgroundColor: props.backdrop }, fade]} />
         {onPressOutside && (
           <Pressable
             testID="modalOutside"
-            accessible={false}
-            tabIndex={-1}
+            {...(props.hasClose
+              ? { accessible: false, tabIndex: -1 }
+              : { accessibilityRole: 'button', accessibilityLabel: translate('close') })}
             onPress={onPressOutside}
             style={[styles.fill, props.outsideStyle]}
           />
@@ -128,5 +141,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: windowSize.width, alignSelf: 'center', overflow: 'hidden' },
   fill: StyleSheet.absoluteFill,
   // It lies above the rest, but comes first, so that the focus begins in it.
-  content: { zIndex: 1, flex: 1, justifyContent: 'flex-end' },
+  front: { zIndex: 1, flex: 1 },
+  content: { flex: 1, justifyContent: 'flex-end' },
 })

@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Modal } from 'react-native'
 
+import { loadTexts } from '#/i18n/translate'
+
 import { AppModal, AppModalWithKeyboardAvoid } from './AppModal'
 import { AppText } from './AppText'
 import { Modalize, type ModalizeRef } from './Modalize'
@@ -62,4 +64,36 @@ test.each([
   pressOutside()
   act(() => jest.runAllTimers())
   expect(screen.queryByText('Sheet') !== null).toBe(stays)
+})
+
+test('the next step follows when Modalize has left the screen, or at once where it is closed', () => {
+  const ref = createRef<ModalizeRef>()
+  const next = jest.fn()
+  render(
+    <Modalize ref={ref}>
+      <AppText>Sheet</AppText>
+    </Modalize>,
+  )
+  act(() => ref.current?.close(next))
+  expect(next).toHaveBeenCalledTimes(1)
+
+  act(() => ref.current?.open())
+  act(() => ref.current?.close(next))
+  pressOutside()
+  expect(next).toHaveBeenCalledTimes(1)
+  act(() => jest.runAllTimers())
+  expect(next).toHaveBeenCalledTimes(2)
+})
+
+test('a screen reader leaves a sheet by its escape gesture, or by a button', () => {
+  loadTexts('en')
+  const closeModal = jest.fn()
+  render(
+    <AppModal isVisible closeModal={closeModal}>
+      <AppText>Sheet</AppText>
+    </AppModal>,
+  )
+  fireEvent(screen.getByText('Sheet'), 'accessibilityEscape')
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }))
+  expect(closeModal).toHaveBeenCalledTimes(2)
 })

@@ -1,7 +1,12 @@
 import type { ReactNode } from 'react'
 import { Modal } from 'react-native'
 
-export type LayerProps = { onBack?: () => void; children: ReactNode }
+export type LayerProps = {
+  onBack?: () => void
+  /** What a browser calls the layer. Phones read the first element in it. */
+  accessibilityLabel?: string
+  children: ReactNode
+}
 
 /** A window of its own, above the screens and above the layers that opened before. */
 export const Layer = ({ onBack, children }: LayerProps) => (
