@@ -11,7 +11,7 @@ import { ignoreSecondTap } from '#/platform/doubleTap'
 
 import { stateOfLink, useDynamicShareLink, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
-import { ROUTES } from './routes'
+import { type Route, ROUTES } from './routes'
 
 const Stack = createNativeStackNavigator<RootParams>()
 
@@ -47,7 +47,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
         {names
           .filter((name) => name !== 'Welcome' || !isKnownUser)
           .map((name) => (
-            <Stack.Screen key={name} name={name} {...ROUTES[name]} />
+            <Stack.Screen key={name} name={name} {...(ROUTES[name] as Route<typeof name>)} />
           ))}
       </Stack.Navigator>
     </NavigationContainer>

@@ -9,10 +9,8 @@ import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/des
 import { useMultipleTapsHandler } from '#/design/useMultipleTapsHandler'
 import { LanguageSwitcher } from '#/i18n/LanguageSwitcher'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate, navigationRef } from '#/navigation/navigate'
 import type { AppParams, RouteName } from '#/navigation/params'
-
-import { ROUTES } from './routes'
 
 /** "MyFavoritesScreen" as "My Favorites". */
 const titleOf = (name: string) => name.replace(/Screen$/, '').replace(/([a-z])(?=[A-Z])/g, '$1 ')
@@ -28,7 +26,7 @@ export function MoreMenuPlaceholder() {
   return (
     <ScrollView contentContainerStyle={styles.menu}>
       <LanguageSwitcher />
-      {Object.keys(ROUTES).map((name) => (
+      {navigationRef.getRootState()?.routeNames.map((name) => (
         <PressNativeTouchable
           key={name}
           onPress={() => navigate(name as RouteName, {} as AppParams[RouteName])}

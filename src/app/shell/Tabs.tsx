@@ -5,6 +5,8 @@ import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
+import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
+import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { navigate } from '#/navigation/navigate'
 import type { TabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -14,14 +16,13 @@ import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { asyncRead } from '#/platform/storage'
 
+import { MoreMenuPlaceholder, Placeholder } from './Placeholder'
 import { TabBar } from './TabBar'
 import { SKIP_PRE_LISTING, useSkipPreListing, useUnreadCount } from './tabReads'
 
 const Tab = createBottomTabNavigator<TabParams>()
 
 const logSignIn = () => crash.log(MixpanelParams.Selected_SignedIn_SignedUp_List_Product)
-
-const toBuild = () => require('./Placeholder').Placeholder
 
 /** The home of the app: five tabs, two of them for signed-in users alone. */
 export function Tabs() {
@@ -71,17 +72,11 @@ export function Tabs() {
           />
         )}
       >
-        <Tab.Screen
-          name="ProductsScreen"
-          getComponent={() => require('#/features/catalogue/home/ProductsScreen').ProductsScreen}
-        />
-        <Tab.Screen
-          name="ExploreScreen"
-          getComponent={() => require('#/features/catalogue/explore/ExploreScreen').ExploreScreen}
-        />
-        <Tab.Screen name="SellNow" getComponent={toBuild} />
-        <Tab.Screen name="MySalesScreen" getComponent={toBuild} />
-        <Tab.Screen name="MoreMenu" getComponent={() => require('./Placeholder').MoreMenuPlaceholder} />
+        <Tab.Screen name="ProductsScreen" getComponent={() => ProductsScreen} />
+        <Tab.Screen name="ExploreScreen" getComponent={() => ExploreScreen} />
+        <Tab.Screen name="SellNow" getComponent={() => Placeholder} />
+        <Tab.Screen name="MySalesScreen" getComponent={() => Placeholder} />
+        <Tab.Screen name="MoreMenu" getComponent={() => MoreMenuPlaceholder} />
       </Tab.Navigator>
       <FreshChatButton />
     </>

@@ -1,24 +1,49 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
+import type { ReactNode } from 'react'
 
 import { COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
-import type { RootParams } from '#/navigation/params'
+import { BrandScreen } from '#/features/catalogue/brand/BrandScreen'
+import { CategoryScreen } from '#/features/catalogue/category/CategoryScreen'
+import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
+import { MerchantsScreen } from '#/features/catalogue/lists/MerchantsScreen'
+import { MultipleCollectionsScreen } from '#/features/catalogue/lists/MultipleCollectionsScreen'
+import { MyFavoritesScreen } from '#/features/catalogue/lists/MyFavoritesScreen'
+import { MultipleProductsScreen } from '#/features/catalogue/model/MultipleProductsScreen'
+import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
+import { FullInspectionReportScreenComponent } from '#/features/product/inspection/FullInspectionReportScreen'
+import { ProductDetailsScreen } from '#/features/product/page/ProductDetailsScreen'
+import { QuestionsAndAnswers } from '#/features/product/questions/QuestionsAndAnswers'
+import { SellerProfile } from '#/features/product/seller/profile/SellerProfile'
+import { PhoneVerificationScreen } from '#/features/signin/code/PhoneVerificationScreen'
+import { PhoneNumberScreen } from '#/features/signin/number/PhoneNumberScreen'
+import { AccountVerified } from '#/features/signin/profile/AccountVerified'
+import { CompleteProfileScreen } from '#/features/signin/profile/CompleteProfileScreen'
+import { UserNameScreen } from '#/features/signin/profile/UserNameScreen'
+import { WelcomeStackContainer } from '#/features/signin/welcome/WelcomeStackContainer'
+import type { RootParams, ScreenProps } from '#/navigation/params'
 
-type Route = { getComponent: () => ComponentType; options?: NativeStackNavigationOptions }
+import { Placeholder } from './Placeholder'
+import { Tabs } from './Tabs'
 
-const screen = (getComponent: Route['getComponent'], options?: Route['options']): Route => ({
-  getComponent,
-  options,
-})
+type Options = NativeStackNavigationOptions
+export type Route<Name extends keyof RootParams> = {
+  getComponent: () => (props: ScreenProps<Name>) => ReactNode
+  options?: Options
+}
+
+const screen = <Name extends keyof RootParams>(
+  getComponent: Route<Name>['getComponent'],
+  options?: Options,
+): Route<Name> => ({ getComponent, options })
 
 /** The options are those of the screen to come. */
-const toBuild = (options?: Route['options']) =>
-  screen(() => require('./Placeholder').Placeholder, { ...options, headerShown: false })
+const toBuild = <Name extends keyof RootParams>(options?: Options) =>
+  screen<Name>(() => Placeholder, { ...options, headerShown: false })
 
-const productPage = () => require('#/features/product/page/ProductDetailsScreen').ProductDetailsScreen
+const productPage = () => ProductDetailsScreen
 
 const noSwipeBack = { gestureEnabled: false }
-const header: Route['options'] = {
+const header: Options = {
   headerShown: true,
   headerShadowVisible: false,
   headerTitleAlign: 'center',
@@ -26,34 +51,23 @@ const header: Route['options'] = {
   headerTitleStyle: { ...FONTS.medium, fontSize: normalizeFontSize(16) },
 }
 
-/** The stack's screens, each loaded when it is first opened. The first one registered is the first shown. */
-export const ROUTES: Record<keyof RootParams, Route> = {
-  Welcome: screen(() => require('#/features/signin/welcome/WelcomeStackContainer').WelcomeStackContainer),
-  Home: screen(() => require('./Tabs').Tabs, noSwipeBack),
-  PhoneNumberScreen: screen(() => require('#/features/signin/number/PhoneNumberScreen').PhoneNumberScreen),
-  PhoneVerification: screen(
-    () => require('#/features/signin/code/PhoneVerificationScreen').PhoneVerificationScreen,
-  ),
-  CompleteProfileScreen: screen(
-    () => require('#/features/signin/profile/CompleteProfileScreen').CompleteProfileScreen,
-    { presentation: 'formSheet' },
-  ),
-  UserNameScreen: screen(
-    () => require('#/features/signin/profile/UserNameScreen').UserNameScreen,
-    noSwipeBack,
-  ),
-  AccountVerified: screen(() => require('#/features/signin/profile/AccountVerified').AccountVerified),
+/**
+ * The stack's screens; the first one registered is the first shown. A function names each, since Metro runs an
+ * import where its name is first used: a screen is loaded when it is first opened.
+ */
+export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
+  Welcome: screen(() => WelcomeStackContainer),
+  Home: screen(() => Tabs, noSwipeBack),
+  PhoneNumberScreen: screen(() => PhoneNumberScreen),
+  PhoneVerification: screen(() => PhoneVerificationScreen),
+  CompleteProfileScreen: screen(() => CompleteProfileScreen, { presentation: 'formSheet' }),
+  UserNameScreen: screen(() => UserNameScreen, noSwipeBack),
+  AccountVerified: screen(() => AccountVerified),
   ProductDetailsScreen: screen(productPage),
-  FullInspectionReportScreen: screen(
-    () =>
-      require('#/features/product/inspection/FullInspectionReportScreen').FullInspectionReportScreenComponent,
-    { presentation: 'modal' },
-  ),
+  FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
   OrderStatusScreen: toBuild(noSwipeBack),
   Payment: toBuild(),
-  MultipleProductsScreen: screen(
-    () => require('#/features/catalogue/model/MultipleProductsScreen').MultipleProductsScreen,
-  ),
+  MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: toBuild(),
   OrderSummary: toBuild(),
   AddAddressScreen: toBuild(),
@@ -90,16 +104,14 @@ export const ROUTES: Record<keyof RootParams, Route> = {
   ListingSuccess: toBuild(noSwipeBack),
   PersonalDetailsScreen: toBuild(),
   DebugData: toBuild(),
-  MultipleCollectionsScreen: screen(
-    () => require('#/features/catalogue/lists/MultipleCollectionsScreen').MultipleCollectionsScreen,
-  ),
+  MultipleCollectionsScreen: screen(() => MultipleCollectionsScreen),
   PriceConfirmation: toBuild(),
   SellerPaymentMessage: toBuild(),
   PreApprovedListingMessage: toBuild(),
   AddBankDetailsScreen: toBuild(),
-  SearchBarScreen: screen(() => require('#/features/catalogue/search/SearchBarScreen').SearchBarScreen),
+  SearchBarScreen: screen(() => SearchBarScreen),
   DeviceListingStatus: toBuild(),
-  ExploreScreen: screen(() => require('#/features/catalogue/explore/ExploreScreen').ExploreScreen, header),
+  ExploreScreen: screen(() => ExploreScreen, header),
   DeviceStatus: toBuild(),
   NotificationsScreen: toBuild(),
   ListingSecurityMessage: toBuild(),
@@ -108,7 +120,7 @@ export const ROUTES: Record<keyof RootParams, Route> = {
   TabbyPayment: toBuild(),
   SellerPaymentStatus: toBuild(),
   SellerPaymentInvoice: toBuild(),
-  MyFavoritesScreen: screen(() => require('#/features/catalogue/lists/MyFavoritesScreen').MyFavoritesScreen),
+  MyFavoritesScreen: screen(() => MyFavoritesScreen),
   PostListingWalkthrough: toBuild(),
   WalletDetail: toBuild(),
   WalletWalkthrough: toBuild(),
@@ -119,18 +131,16 @@ export const ROUTES: Record<keyof RootParams, Route> = {
   StartSellNow: toBuild(),
   RecommendedPriceScreen: toBuild(),
   PriceListingEditScreen: toBuild(),
-  CategoryScreen: screen(() => require('#/features/catalogue/category/CategoryScreen').CategoryScreen),
-  BrandScreen: screen(() => require('#/features/catalogue/brand/BrandScreen').BrandScreen),
-  QuestionsAndAnswers: screen(
-    () => require('#/features/product/questions/QuestionsAndAnswers').QuestionsAndAnswers,
-  ),
+  CategoryScreen: screen(() => CategoryScreen),
+  BrandScreen: screen(() => BrandScreen),
+  QuestionsAndAnswers: screen(() => QuestionsAndAnswers),
   TamaraSnippet: toBuild(),
   TamaraPayment: toBuild(),
   UnfulfillmentSecurityFeePage: toBuild(),
   ForceEnableNotification: toBuild(),
   BidStatusScreen: toBuild(),
-  MerchantsScreen: screen(() => require('#/features/catalogue/lists/MerchantsScreen').MerchantsScreen),
-  SellerProfileScreen: screen(() => require('#/features/product/seller/profile/SellerProfile').SellerProfile),
+  MerchantsScreen: screen(() => MerchantsScreen),
+  SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: toBuild(),
   TradeInProductTracker: toBuild(),
   TamamPayment: toBuild(),
