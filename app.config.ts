@@ -41,6 +41,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './src/Images/appicon/favicon.png' },
   android: {
     package: 'app.velmo',
+    allowBackup: false,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: linkDomains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,

@@ -2,19 +2,25 @@ import { StyleSheet, View } from 'react-native'
 
 import { translate } from '#/i18n/translate'
 import { config } from '#/platform/config'
-import { PdfPage } from '#/platform/PdfPage'
 
 import { AppText } from './AppText'
+import { PdfView } from './PdfView'
 import { COLORS, FONTS } from './tokens'
 
 /** The terms document, to stand in a sheet. */
 export function TermsNPolicies() {
   return (
     <View testID="screenTermsAndPolicies" style={styles.panel}>
-      <AppText testID="txtHeaderTermsnPolicies" accessibilityRole="header" style={styles.title}>
+      <AppText
+        testID="txtHeaderTermsnPolicies"
+        accessibilityRole="header"
+        weight="bold"
+        color={COLORS.primaryBlue}
+        style={styles.title}
+      >
         {translate('policiesNTerms')}
       </AppText>
-      <PdfPage
+      <PdfView
         testID="webviewPoliciesAndTerms"
         title={translate('policiesNTerms')}
         uri={`${config.CONTENT_HOST}uploads/termsAndCondition.pdf`}
@@ -25,5 +31,5 @@ export function TermsNPolicies() {
 
 const styles = StyleSheet.create({
   panel: { width: '90%', height: 600, flexShrink: 1, marginStart: '5%', marginBottom: 20 },
-  title: { ...FONTS.bold, marginBottom: 15, fontSize: 20, color: COLORS.primaryBlue },
+  title: { marginBottom: 15, fontSize: 20 },
 })

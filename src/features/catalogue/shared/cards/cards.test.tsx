@@ -180,7 +180,7 @@ test('of many photos a card shows five, and loads them once they are swiped', ()
 })
 
 test('a card that is lent to another product keeps nothing of the first', async () => {
-  await AsyncStorage.setItem('USER', '{"_id":"u1"}')
+  await AsyncStorage.setItem('USER', '{"_id":"u1","accessToken":"access"}')
   const product_images = ['https://photos.example/a.jpg', 'https://photos.example/b.jpg']
   const next = { ...PHONE, productId: 'p2', modelName: 'O8', grandTotal: 999, product_images }
   const opened = jest.fn()
