@@ -346,6 +346,17 @@ export const ar = {
     contactus: 'تواصل معنا',
     message: 'عذراً، لا يمكننا إتمام عملية الدفع الآن .. الرجاء المحاولة في وقت لاحق',
   },
+  paymentForm: {
+    missing: 'أدخل {{name}}',
+    short: 'عدد خانات {{name}} هو {{digits}}',
+    incorrect: 'بيانات البطاقة غير صحيحة',
+    holderName: 'اسم صاحب البطاقة',
+    cardNumber: 'رقم البطاقة',
+    expiryMonth: 'شهر الانتهاء',
+    expiryYear: 'سنة الانتهاء',
+    cvv: 'رمز CVV',
+    phoneNumber: 'رقم الجوال',
+  },
   postListingWalkthrough: {
     shippingOfficeLine1: 'توجه إلى مكتب الشحن',
     shippingOfficeLine2: 'خلال 24 ساعة من البيع',

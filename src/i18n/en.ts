@@ -346,6 +346,17 @@ export const en = {
     contactus: 'Contact us',
     message: 'Sorry, we are unable to process your payment now. Please try again later.',
   },
+  paymentForm: {
+    missing: 'Please enter the {{name}}',
+    short: '{{name}} should be {{digits}} digits',
+    incorrect: 'The card data is incorrect',
+    holderName: 'holder name',
+    cardNumber: 'card number',
+    expiryMonth: 'expiry month',
+    expiryYear: 'expiry year',
+    cvv: 'CVV',
+    phoneNumber: 'phone number',
+  },
   postListingWalkthrough: {
     shippingOfficeLine1: 'Head to the shipping Office',
     shippingOfficeLine2: 'within 24 hours after sale',

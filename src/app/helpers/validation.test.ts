@@ -1,11 +1,15 @@
 import { openToast } from '#/design/toast'
+import { loadTexts } from '#/i18n/translate'
 
 import { validatePaymentForm, validateSTCPAY } from './validation'
 
 jest.mock('#/design/toast', () => ({ openToast: jest.fn() }))
 const toast = jest.mocked(openToast)
 
-beforeEach(() => toast.mockClear())
+beforeEach(() => {
+  loadTexts('en')
+  toast.mockClear()
+})
 
 type Card = [string, string, string, string, string]
 const CARD: Card = ['Sara', '4111111111111111', '09', '27', '123']

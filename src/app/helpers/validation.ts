@@ -1,18 +1,24 @@
 import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
 
-type Field = [name: string, value: string, digits: number]
+type Name = 'holderName' | 'cardNumber' | 'expiryMonth' | 'expiryYear' | 'cvv' | 'phoneNumber'
+type Field = [name: Name, value: string, digits: number]
 
 /** Names the first field that isn't filled in. */
 function areComplete(fields: Field[]) {
-  for (const [name, value, digits] of fields) {
+  for (const [field, value, digits] of fields) {
     if (value.length >= digits) continue
-    openToast(value ? `${name} should be ${digits} digits` : `Please enter the ${name}`, 'w')
+    const name = translate(`paymentForm.${field}`)
+    const problem = value
+      ? translate('paymentForm.short', { name, digits })
+      : translate('paymentForm.missing', { name })
+    openToast(problem, 'w')
     return false
   }
   return true
 }
 
-export const validateSTCPAY = (phone: string) => areComplete([['phone number', phone, 10]])
+export const validateSTCPAY = (phone: string) => areComplete([['phoneNumber', phone, 10]])
 
 export const validatePaymentForm = (
   holderName: string,
@@ -22,9 +28,9 @@ export const validatePaymentForm = (
   cvv: string,
 ) =>
   areComplete([
-    ['holder name', holderName, 1],
-    ['card number', cardNumber, 16],
-    ['expiry month', expiryMonth, 2],
-    ['expiry year', expiryYear, 2],
-    ['CVV', cvv, 3],
+    ['holderName', holderName, 1],
+    ['cardNumber', cardNumber, 16],
+    ['expiryMonth', expiryMonth, 2],
+    ['expiryYear', expiryYear, 2],
+    ['cvv', cvv, 3],
   ])
