@@ -54,7 +54,7 @@ test('suggestions are those for the latest text, and stay while it is too short 
   await expectSuggestions('Orvella')
 
   await strike({ noReply: true, times: undefined })
-  type('Mira')
+  type('Zarq')
   await waitFor(() => expect(clear()).toBeTruthy())
   await expectSuggestions('Orvella')
 })

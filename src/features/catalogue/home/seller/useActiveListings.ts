@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 
-import { type ApiEnvelopeV2, getAPI } from '#/data/http'
-import type { UserPreferences } from '#/data/records'
+import { preferencesQuery } from '#/data/preferences'
 import { useParam } from '#/data/store'
-import { V2 } from '#/data/url'
-import { isAuthentication } from '#/data/user'
+import { useUser } from '#/data/user'
 import { asyncRead, asyncWrite } from '#/platform/storage'
 
 import { dueAlerts } from './alerts'
@@ -13,25 +12,22 @@ import { dueAlerts } from './alerts'
 const KEY = 'showOnboarding'
 const READING_TIME = 13_000
 
-const NOTHING = { count: 0, isTipRead: true }
-
 /** How much the user has for sale, and whether this device has explained where to follow it. */
 export function useActiveListings() {
   const isFocused = useIsFocused()
-  const [{ count, isTipRead }, setListings] = useState(NOTHING)
+  const userId = useUser()?._id
+  // Each return to the screen switches the query on, and so reads the count again.
+  const { data } = useQuery({ ...preferencesQuery(userId), enabled: isFocused && userId !== undefined })
+  const count = data?.activeListingsCount ?? 0
 
+  const [isMarked, setMarked] = useState(true)
+  const isTipRead = isMarked || !data
   useEffect(() => {
-    let isLatest = true
-    readListings()
-      .catch(() => NOTHING)
-      .then((listings) => isLatest && listings && setListings(listings))
-    return () => {
-      isLatest = false
-    }
-  }, [isFocused])
+    void asyncRead(KEY, false).then(setMarked)
+  }, [])
 
   function markTipRead() {
-    setListings((listings) => ({ ...listings, isTipRead: true }))
+    setMarked(true)
     void asyncWrite(KEY, true)
   }
 
@@ -48,12 +44,4 @@ export function useActiveListings() {
   }, [isTipRead, isTipWaiting])
 
   return { count, isTipShown: isTipDue && isFree, markTipRead }
-}
-
-/** Undefined when the server refuses: then all stays as it was. */
-async function readListings() {
-  if (!(await isAuthentication())) return NOTHING
-  const { status, responseData } = await getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`)
-  if (status !== 'success') return undefined
-  return { count: responseData?.activeListingsCount ?? 0, isTipRead: await asyncRead(KEY, false) }
 }
