@@ -1,10 +1,12 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { AppIcon, ICONS } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { useLeaving } from './useLeaving'
 
 type Props = {
   title: string
@@ -15,11 +17,12 @@ type Props = {
   onToggle?: () => void
   /** The parts are `<testID>Title`, `<testID>Content` and `<testID>Arrow`. */
   testID?: string
+  titleTestID?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** A question that opens to show its answer. */
-export function FoldingCard({ title, children, testID = 'faq', style, ...props }: Props) {
+export function FoldingCard({ title, children, testID = 'faq', titleTestID, style, ...props }: Props) {
   const [isOpenedHere, setOpenedHere] = useState(false)
   const isOpen = props.isOpen ?? isOpenedHere
 
@@ -30,7 +33,7 @@ export function FoldingCard({ title, children, testID = 'faq', style, ...props }
         onPress={props.onToggle ?? (() => setOpenedHere(!isOpen))}
         style={styles.head}
       >
-        <AppText testID={`${testID}Title`} weight="medium" style={styles.title}>
+        <AppText testID={titleTestID ?? `${testID}Title`} weight="medium" style={styles.title}>
           {title}
         </AppText>
         <AppIcon
@@ -40,12 +43,36 @@ export function FoldingCard({ title, children, testID = 'faq', style, ...props }
           color={COLORS.primaryBlue}
         />
       </PressNativeTouchable>
-      {isOpen && (
-        <View testID={`${testID}Content`} style={styles.content}>
-          {typeof children === 'string' ? <AppText color={COLORS.grayText2}>{children}</AppText> : children}
-        </View>
-      )}
+      <Fold isOpen={isOpen} testID={`${testID}Content`}>
+        {typeof children === 'string' ? <AppText color={COLORS.grayText2}>{children}</AppText> : children}
+      </Fold>
     </View>
+  )
+}
+
+const DURATION = 200
+
+/** Grows to the height of its content, and shrinks again before it goes. */
+function Fold({ isOpen, testID, children }: { isOpen: boolean; testID: string; children: ReactNode }) {
+  const isDrawn = useLeaving(isOpen, DURATION)
+  const height = useSharedValue(0)
+  const share = useSharedValue(isOpen ? 1 : 0)
+  useEffect(() => {
+    share.set(withTiming(isOpen ? 1 : 0, { duration: DURATION }))
+  }, [share, isOpen])
+  const fold = useAnimatedStyle(() => ({ height: height.get() * share.get() }))
+
+  if (!isDrawn) return null
+  return (
+    <Animated.View style={[styles.fold, fold]}>
+      <View
+        testID={testID}
+        onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+        style={styles.content}
+      >
+        {children}
+      </View>
+    </Animated.View>
   )
 }
 
@@ -59,5 +86,6 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(12),
   },
   title: { flex: 1 },
+  fold: { overflow: 'hidden' },
   content: { paddingBottom: verticalScale(16) },
 })

@@ -1,13 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import {
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { type ReactNode, use, useEffect, useLayoutEffect, useSyncExternalStore } from 'react'
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
@@ -20,6 +12,7 @@ import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
 
 import { CustomToast, SnackbarHost } from './toast'
+import { useLeaving } from './useLeaving'
 
 export type OverlayProps = {
   isVisible: boolean
@@ -114,26 +107,6 @@ function useIsInFront() {
     },
     () => screen?.isFocused() ?? true,
   )
-}
-
-/** True while visible, and on until it has gone. */
-function useLeaving(isVisible: boolean, duration: number, onGone?: () => void) {
-  const [drawn, setDrawn] = useState(isVisible)
-  const wasDrawn = useRef(drawn)
-  if (isVisible && !drawn) setDrawn(true)
-
-  useEffect(() => {
-    if (isVisible || !drawn) return
-    const timer = setTimeout(() => setDrawn(false), duration)
-    return () => clearTimeout(timer)
-  }, [isVisible, drawn, duration])
-
-  useEffect(() => {
-    if (wasDrawn.current && !drawn) onGone?.()
-    wasDrawn.current = drawn
-  }, [drawn, onGone])
-
-  return drawn
 }
 
 const styles = StyleSheet.create({

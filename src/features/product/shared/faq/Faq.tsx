@@ -18,7 +18,7 @@ export function Faq({ categoryName }: { categoryName?: string }) {
       </AppText>
       <View>
         {questions.map((entry, index) => (
-          <FoldingCard key={entry.question} title={translate(entry.question)}>
+          <FoldingCard key={entry.question} title={translate(entry.question)} titleTestID="txtFAQQuestion">
             <Answer {...entry} testID={`txtFAQAnswer${index + 1}`} />
           </FoldingCard>
         ))}

@@ -26,6 +26,7 @@ export const GuaranteeDialog = ({ isVisible, onClose, title, button, children }:
     backdrop={COLORS.rgbaBlack(0.6)}
     onBack={onClose}
     onPressOutside={onClose}
+    hasClose
     style={styles.middle}
   >
     <View style={styles.dialog}>
