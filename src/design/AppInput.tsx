@@ -40,7 +40,9 @@ export function AppInput({ label, error, inputRef, containerStyle, ...props }: P
         <AppText
           testID={`txt${testID}`}
           numberOfLines={1}
-          style={[styles.label, !!value && styles.labelFilled, focused && styles.labelFocused]}
+          weight={value && !focused ? 'medium' : 'bold'}
+          color={focused ? COLORS.primaryBlue : value ? COLORS.grayText : 'transparent'}
+          style={styles.label}
         >
           {label}
         </AppText>
@@ -72,7 +74,14 @@ export function AppInput({ label, error, inputRef, containerStyle, ...props }: P
         {renderOnTheRight && <View style={[styles.adornment, { end: 0 }]}>{renderOnTheRight()}</View>}
       </View>
       {!!error && (
-        <AppText testID="textError" numberOfLines={1} accessibilityRole="alert" style={styles.error}>
+        <AppText
+          testID="textError"
+          numberOfLines={1}
+          accessibilityRole="alert"
+          size={12}
+          color={COLORS.red}
+          style={styles.error}
+        >
           {error}
         </AppText>
       )}
@@ -82,14 +91,7 @@ export function AppInput({ label, error, inputRef, containerStyle, ...props }: P
 
 const styles = StyleSheet.create({
   container: { marginBottom: verticalScale(8) },
-  label: {
-    ...FONTS.bold,
-    marginBottom: verticalScale(2.5),
-    fontSize: normalizeFontSize(14),
-    color: 'transparent',
-  },
-  labelFilled: { ...FONTS.medium, color: COLORS.grayText },
-  labelFocused: { ...FONTS.bold, color: COLORS.primaryBlue },
+  label: { marginBottom: verticalScale(2.5) },
   input: {
     ...FONTS.regular,
     width: '100%',
@@ -107,5 +109,5 @@ const styles = StyleSheet.create({
   filled: { paddingTop: verticalScale(15) },
   focused: { borderBottomWidth: 2 },
   adornment: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  error: { marginTop: verticalScale(5), fontSize: normalizeFontSize(12), color: COLORS.red },
+  error: { marginTop: verticalScale(5) },
 })

@@ -6,7 +6,7 @@ import { textEnd, textStart } from '#/platform/direction'
 
 import { COLORS, FONTS, normalizeFontSize } from './tokens'
 
-export type AppTextProps = TextProps & {
+type Look = {
   /** In units of the design's screen. */
   size?: number
   weight?: keyof typeof FONTS
@@ -15,17 +15,14 @@ export type AppTextProps = TextProps & {
   align?: 'center' | 'end'
 }
 
+export type AppTextProps = TextProps & Look
+
 const InsideText = createContext(false)
 
 /** The app's text. A text inside a text keeps the look of the outer one where it sets none of its own. */
 export function AppText({ size, weight, color, align, style, children, ...props }: AppTextProps) {
   const inside = use(InsideText)
-  const look: TextStyle = {
-    ...(weight && FONTS[weight]),
-    ...(size && { fontSize: normalizeFontSize(size) }),
-    ...(color && { color }),
-    ...(align && { textAlign: align === 'center' ? 'center' : textEnd }),
-  }
+  const look = lookOf({ size, weight, color, align })
   const mark = inside ? '' : directionMark(textIn(children))
   const text = (
     <Text maxFontSizeMultiplier={1.3} {...props} style={[!inside && styles.text, look, style]}>
@@ -41,6 +38,26 @@ export function AppText({ size, weight, color, align, style, children, ...props 
   )
   const plain = typeof children === 'string' || typeof children === 'number'
   return inside || plain ? text : <InsideText value>{text}</InsideText>
+}
+
+const looks = new Map<string, TextStyle>()
+
+/** Each look becomes a style once: lists draw the same few over and over. */
+function lookOf({ size, weight, color, align }: Look) {
+  const key = [size, weight, color, align].join()
+  const known = looks.get(key)
+  if (known) return known
+
+  const { look } = StyleSheet.create({
+    look: {
+      ...(weight && FONTS[weight]),
+      ...(size && { fontSize: normalizeFontSize(size) }),
+      ...(color && { color }),
+      ...(align && { textAlign: align === 'center' ? 'center' : textEnd }),
+    },
+  })
+  looks.set(key, look)
+  return look
 }
 
 function textIn(node: ReactNode): string {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { AppText } from './AppText'
 import { CheckMark } from './Marks'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { horizontalScale, normalizeFontSize } from './tokens'
+import { horizontalScale } from './tokens'
 
 type Props = {
   testID?: string
@@ -24,7 +24,7 @@ export function CheckBox({ testID, label, checked, onChange }: Props) {
       style={styles.row}
     >
       <CheckMark isSelected={checked} />
-      <AppText testID={label.testID} style={styles.label}>
+      <AppText testID={label.testID} size={14} style={styles.label}>
         {label.text}
       </AppText>
     </PressNativeTouchable>
@@ -33,5 +33,5 @@ export function CheckBox({ testID, label, checked, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
-  label: { flexShrink: 1, marginStart: horizontalScale(10), fontSize: normalizeFontSize(14) },
+  label: { flexShrink: 1, marginStart: horizontalScale(10) },
 })

@@ -5,7 +5,7 @@ import { translate } from '#/i18n/translate'
 
 import { AppText } from './AppText'
 import { Images } from './images'
-import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, horizontalScale, verticalScale } from './tokens'
 
 const STEPS = [
   {
@@ -37,10 +37,20 @@ export function CheckoutProcess({ checkoutProcessStage }: { checkoutProcessStage
             <View testID="containerCheckOutProcess" aria-selected={current} style={styles.step}>
               <Image testID="iconStep" source={current ? active : inactive} style={styles.image} />
               <View style={styles.texts}>
-                <AppText testID="txtTitleCheckout" style={[styles.title, current && styles.currentTitle]}>
+                <AppText
+                  testID="txtTitleCheckout"
+                  size={16}
+                  color={current ? COLORS.primaryBlue : COLORS.darkGray}
+                  style={styles.title}
+                >
                   {translate(title)}
                 </AppText>
-                <AppText testID="txtDescCheckout" style={[styles.desc, current && styles.currentDesc]}>
+                <AppText
+                  testID="txtDescCheckout"
+                  size={12}
+                  color={current ? COLORS.grayText : COLORS.darkGray}
+                  style={styles.desc}
+                >
                   {translate(description)}
                 </AppText>
               </View>
@@ -79,13 +89,9 @@ const styles = StyleSheet.create({
     resizeMode: 'contain',
   },
   texts: { flex: 1 },
-  title: { fontSize: normalizeFontSize(16), lineHeight: verticalScale(21), color: COLORS.darkGray },
-  currentTitle: { color: COLORS.primaryBlue },
+  title: { lineHeight: verticalScale(21) },
   desc: {
     marginTop: verticalScale(8),
-    fontSize: normalizeFontSize(12),
     lineHeight: verticalScale(15),
-    color: COLORS.darkGray,
   },
-  currentDesc: { color: COLORS.grayText },
 })

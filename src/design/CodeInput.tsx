@@ -5,7 +5,7 @@ import { CodeField, Cursor } from 'react-native-confirmation-code-field'
 import { isRTL } from '#/platform/direction'
 
 import { AppText } from './AppText'
-import { APP_COLORS, COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { APP_COLORS, COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 const LENGTH = 6
 
@@ -39,7 +39,14 @@ export function CodeInput({ onComplete, ...props }: Props) {
       textInputStyle={styles.input}
       renderCell={({ index, symbol, isFocused }) => (
         <View key={index} style={[styles.cell, isFocused && styles.focused]}>
-          <AppText maxFontSizeMultiplier={1} style={[styles.digit, !symbol && styles.cursor]}>
+          <AppText
+            maxFontSizeMultiplier={1}
+            size={30}
+            weight="medium"
+            color={symbol ? COLORS.primaryBlue : APP_COLORS.secondary}
+            align="center"
+            style={styles.digit}
+          >
             {symbol || (isFocused && <Cursor />)}
           </AppText>
         </View>
@@ -64,12 +71,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.appBackground,
   },
   focused: { borderBottomWidth: 2 },
-  digit: {
-    ...FONTS.medium,
-    fontSize: normalizeFontSize(30),
-    lineHeight: normalizeFontSize(42),
-    textAlign: 'center',
-    color: COLORS.primaryBlue,
-  },
-  cursor: { color: APP_COLORS.secondary },
+  digit: { lineHeight: normalizeFontSize(42) },
 })

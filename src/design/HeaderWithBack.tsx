@@ -7,7 +7,7 @@ import { translate } from '#/i18n/translate'
 import { AppIcon, ICONS } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 type Props = {
   title?: string
@@ -24,7 +24,16 @@ export function HeaderWithBack({ title, onBackPressHandler, CommandButtonCompone
   return (
     <View style={[styles.header, { paddingTop, height: verticalScale(55) + paddingTop }, props.style]}>
       <View style={styles.row}>
-        <AppText testID="txtHeader" accessibilityRole="header" numberOfLines={2} style={styles.title}>
+        <AppText
+          testID="txtHeader"
+          accessibilityRole="header"
+          numberOfLines={2}
+          size={16}
+          weight="medium"
+          color={COLORS.primaryBlue}
+          align="center"
+          style={styles.title}
+        >
           {title}
         </AppText>
         <PressNativeTouchable
@@ -58,13 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
   },
   row: { height: verticalScale(44), paddingHorizontal: 54, alignItems: 'center', justifyContent: 'center' },
-  title: {
-    ...FONTS.medium,
-    fontSize: normalizeFontSize(16),
-    lineHeight: normalizeFontSize(21),
-    textAlign: 'center',
-    color: COLORS.primaryBlue,
-  },
+  title: { lineHeight: normalizeFontSize(21) },
   button: {
     position: 'absolute',
     top: 0,

@@ -7,7 +7,7 @@ import { translate } from '#/i18n/translate'
 import { AppIcon, ICONS } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { APP_COLORS, calcHeight, FONTS, horizontalScale, normalizeFontSize } from './tokens'
+import { APP_COLORS, calcHeight, horizontalScale } from './tokens'
 
 type Props = {
   title?: string
@@ -30,7 +30,14 @@ export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonCom
   return (
     <View style={[styles.header, { paddingTop, height: calcHeight(60) + paddingTop }, props.headerStyle]}>
       <View style={[styles.content, props.contentStyle]}>
-        <AppText testID="txtHeaderTitle" accessibilityRole="header" style={[styles.title, props.titleStyle]}>
+        <AppText
+          testID="txtHeaderTitle"
+          accessibilityRole="header"
+          size={16}
+          weight="bold"
+          align="center"
+          style={props.titleStyle}
+        >
           {title}
         </AppText>
         {hasBackButton && (
@@ -70,7 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: APP_COLORS.white,
   },
   content: { width: '100%', paddingHorizontal: 54, alignItems: 'center', justifyContent: 'center' },
-  title: { ...FONTS.bold, fontSize: normalizeFontSize(16), textAlign: 'center' },
   back: {
     position: 'absolute',
     top: 0,

@@ -6,7 +6,7 @@ import { AppButton } from './AppButton'
 import { AppImage } from './AppImage'
 import { AppText } from './AppText'
 import { Images } from './images'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 type Props = {
   message?: string
@@ -34,7 +34,14 @@ export function ListEmptyComponent({ noAnswer = false, title, onPress, style, te
         style={styles.image}
       />
       {!!title && (
-        <AppText testID="txtEmptyListTitle" accessibilityRole="header" style={styles.title}>
+        <AppText
+          testID="txtEmptyListTitle"
+          accessibilityRole="header"
+          size={20}
+          weight="medium"
+          align="center"
+          style={styles.title}
+        >
           {title}
         </AppText>
       )}
@@ -50,13 +57,10 @@ const styles = StyleSheet.create({
   container: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   image: { width: horizontalScale(252), height: verticalScale(221) },
   title: {
-    ...FONTS.medium,
     marginTop: verticalScale(16),
     marginBottom: verticalScale(8),
     marginHorizontal: horizontalScale(32),
-    fontSize: normalizeFontSize(20),
     lineHeight: verticalScale(30),
-    textAlign: 'center',
   },
   message: {
     marginHorizontal: horizontalScale(32),

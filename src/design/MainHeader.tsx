@@ -4,14 +4,14 @@ import { translate } from '#/i18n/translate'
 
 import { AppText } from './AppText'
 import { Images } from './images'
-import { APP_COLORS, calcHeight, FONTS } from './tokens'
+import { APP_COLORS, calcHeight } from './tokens'
 
 /** A bar with the app's logo and name. */
 export function MainHeader() {
   return (
     <View style={styles.header}>
       <Image source={Images.logo} style={styles.logo} />
-      <AppText accessibilityRole="header" style={styles.name}>
+      <AppText accessibilityRole="header" weight="bold" color={APP_COLORS.white} style={styles.name}>
         {translate('appName')}
       </AppText>
     </View>
@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
     backgroundColor: APP_COLORS.primary,
   },
   logo: { width: 60, height: 30, marginBottom: 5, resizeMode: 'contain' },
-  name: { ...FONTS.bold, fontSize: 20, color: APP_COLORS.white },
+  name: { fontSize: 20 },
 })

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { RadioMark } from './Marks'
 import { PressNativeTouchable } from './PressNativeTouchable'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 export type RadioButtonProps<Code extends string = string> = {
   /** The code of the choice, which `onSelected` receives. */
@@ -32,12 +32,14 @@ export function RadioButton<Code extends string>(props: RadioButtonProps<Code>) 
           <Image source={imageSource} style={styles.image} />
         ) : (
           <View style={styles.badge}>
-            <AppText maxFontSizeMultiplier={1} style={styles.code}>
+            <AppText maxFontSizeMultiplier={1} weight="bold" color={COLORS.white}>
               {type.toUpperCase()}
             </AppText>
           </View>
         )}
-        <AppText style={styles.label}>{value}</AppText>
+        <AppText size={16} color={COLORS.onyx} style={styles.label}>
+          {value}
+        </AppText>
       </View>
       <RadioMark isSelected={selected} />
     </PressNativeTouchable>
@@ -64,11 +66,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: COLORS.icon,
   },
-  code: { ...FONTS.bold, color: COLORS.white },
-  label: {
-    flexShrink: 1,
-    marginHorizontal: horizontalScale(20),
-    fontSize: normalizeFontSize(16),
-    color: COLORS.onyx,
-  },
+  label: { flexShrink: 1, marginHorizontal: horizontalScale(20) },
 })

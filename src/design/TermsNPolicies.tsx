@@ -5,7 +5,7 @@ import { config } from '#/platform/config'
 
 import { AppText } from './AppText'
 import { PdfView } from './PdfView'
-import { COLORS, FONTS } from './tokens'
+import { COLORS } from './tokens'
 
 /** The terms document, to stand in a sheet. */
 export function TermsNPolicies() {

@@ -89,7 +89,7 @@ export function SnackbarHost() {
   return (
     <Animated.View pointerEvents="none" style={[styles.snackbar, { top: notice.top }, motion]}>
       <View accessibilityRole="alert" style={[styles.card, styles[notice.kind]]}>
-        <AppText style={styles.line}>{notice.text}</AppText>
+        <AppText weight="medium">{notice.text}</AppText>
       </View>
     </Animated.View>
   )
@@ -133,5 +133,4 @@ const styles = StyleSheet.create({
   },
   success: { borderStartColor: PALETTE.SUCCESS },
   error: { borderStartColor: PALETTE.DANGER },
-  line: { ...FONTS.medium },
 })

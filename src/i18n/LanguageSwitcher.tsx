@@ -6,7 +6,7 @@ import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { RadioButton } from '#/design/RadioButton'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { forceDirection } from '#/platform/direction'
 import { restartApp } from '#/platform/restart'
 
@@ -33,12 +33,18 @@ export function LanguageSwitcher() {
         style={styles.row}
       >
         <AppIcon name={ICONS.language} size={normalizeFontSize(15)} />
-        <AppText testID="txtSelectedLanguage" style={styles.name}>
+        <AppText testID="txtSelectedLanguage" size={16} weight="bold" color={COLORS.icon}>
           {current?.name}
         </AppText>
       </PressNativeTouchable>
       <Modalize ref={sheet} modalHeight="50%">
-        <AppText testID="headerLanguageSwitch" style={styles.heading}>
+        <AppText
+          testID="headerLanguageSwitch"
+          size={16}
+          weight="medium"
+          align="center"
+          style={styles.heading}
+        >
           {translate('selectLanguage')}
         </AppText>
         <FlatList
@@ -77,12 +83,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: horizontalScale(6),
   },
-  name: { ...FONTS.bold, fontSize: normalizeFontSize(16), color: COLORS.icon },
-  heading: {
-    ...FONTS.medium,
-    marginTop: verticalScale(64),
-    fontSize: normalizeFontSize(16),
-    textAlign: 'center',
-  },
+  heading: { marginTop: verticalScale(64) },
   line: { height: 1, marginStart: horizontalScale(26), backgroundColor: COLORS.border },
 })

@@ -2,19 +2,25 @@ import { StyleSheet } from 'react-native'
 
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
-import { COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 /** Says so when the server sends no further codes for now. Asking again stays possible. */
 export function CodeLimit() {
   if (!useParam('maxAllowedOtp')) return null
   return (
-    <AppText testID="txtOtpLimit" accessibilityRole="alert" style={styles.text}>
+    <AppText
+      testID="txtOtpLimit"
+      accessibilityRole="alert"
+      size={12}
+      color={COLORS.grayText}
+      style={styles.text}
+    >
       {translate('otpLimit')}
     </AppText>
   )
 }
 
 const styles = StyleSheet.create({
-  text: { marginVertical: verticalScale(8), fontSize: normalizeFontSize(12), color: COLORS.grayText },
+  text: { marginVertical: verticalScale(8) },
 })

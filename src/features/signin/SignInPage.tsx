@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { KeyboardAwareScrollView } from '#/platform/keyboard'
 
 type Line = { text: string; testID: string }
@@ -26,10 +26,16 @@ export function SignInPage({ testID, heading, hint, header, children }: Props) {
       <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />
       {header ?? <View style={styles.space} />}
       <View style={styles.head}>
-        <AppText testID={heading.testID} accessibilityRole="header" style={styles.heading}>
+        <AppText
+          testID={heading.testID}
+          accessibilityRole="header"
+          size={20}
+          weight="bold"
+          color={COLORS.white}
+        >
           {heading.text}
         </AppText>
-        <AppText testID={hint.testID} style={styles.hint}>
+        <AppText testID={hint.testID} size={12} color={COLORS.white}>
           {hint.text}
         </AppText>
       </View>
@@ -55,8 +61,6 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(16),
     paddingBottom: verticalScale(24),
   },
-  heading: { ...FONTS.bold, fontSize: normalizeFontSize(20), color: COLORS.white },
-  hint: { fontSize: normalizeFontSize(12), color: COLORS.white },
   panel: { flex: 1, borderTopStartRadius: 15, borderTopEndRadius: 15, backgroundColor: COLORS.white },
   content: { flexGrow: 1, paddingHorizontal: horizontalScale(20), paddingTop: verticalScale(24) },
   logo: {

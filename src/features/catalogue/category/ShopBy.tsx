@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
 import { VelmoBrandsLoading } from '../explore/Loaders'
 
@@ -21,7 +21,14 @@ export function ShopBy({ title, titleID, testID, isLoading, children }: Props) {
   if (!children.length) return null
   return (
     <View>
-      <AppText testID={titleID} accessibilityRole="header" style={styles.title}>
+      <AppText
+        testID={titleID}
+        accessibilityRole="header"
+        size={14}
+        weight="semi_bold"
+        color={PALETTE.grey_500}
+        style={styles.title}
+      >
         {title}
       </AppText>
       <ScrollView
@@ -39,12 +46,9 @@ export function ShopBy({ title, titleID, testID, isLoading, children }: Props) {
 
 const styles = StyleSheet.create({
   title: {
-    ...FONTS.semi_bold,
     marginHorizontal: horizontalScale(16),
     marginBottom: verticalScale(12),
-    fontSize: normalizeFontSize(14),
     lineHeight: normalizeFontSize(20),
-    color: PALETTE.grey_500,
   },
   row: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
 })

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import type { Category } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { navigate } from '#/navigation/navigate'
 import { trackEvent } from '#/platform/engagement'
@@ -33,13 +34,11 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
   }
 
   return (
-    <Pressable
+    <PressNativeTouchable
       testID="cardCategory"
-      accessibilityRole="button"
       accessibilityState={{ selected: isSelected }}
-      aria-selected={isSelected}
       onPress={press}
-      style={({ pressed }) => [styles.card, isSelected && styles.selected, pressed && styles.pressed]}
+      style={[styles.card, isSelected && styles.selected]}
     >
       <AppImage
         testID="iconCategory"
@@ -48,10 +47,17 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
         tintColor={color}
         style={styles.icon}
       />
-      <AppText testID="txtCategoryName" numberOfLines={1} style={[styles.name, { color }]}>
+      <AppText
+        testID="txtCategoryName"
+        numberOfLines={1}
+        size={12}
+        weight="medium"
+        color={color}
+        style={styles.name}
+      >
         {name}
       </AppText>
-    </Pressable>
+    </PressNativeTouchable>
   )
 }
 
@@ -66,7 +72,6 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   selected: { borderBottomColor: PALETTE.BRAND_COLOR },
-  pressed: { opacity: 0.6 },
   icon: { width: horizontalScale(24), height: verticalScale(16), marginBottom: verticalScale(8) },
-  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18) },
+  name: { lineHeight: normalizeFontSize(18) },
 })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import type { Category, Id } from '#/data/records'
 import { AppText } from '#/design/AppText'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { VelmoCategoryCard } from './CategoryCard'
@@ -26,7 +26,11 @@ export function CategoryMenu({ data, categoryId, withTitle = false, isLoading = 
   if (isLoading) return <VelmoCategoriesLoading withHeader={withTitle} />
   return (
     <View>
-      {withTitle && data.length > 0 && <AppText style={styles.title}>{translate('deviceType')}</AppText>}
+      {withTitle && data.length > 0 && (
+        <AppText size={14} weight="semi_bold" color={PALETTE.grey_500} style={styles.title}>
+          {translate('deviceType')}
+        </AppText>
+      )}
       <ChoiceRow
         data={data}
         selectedId={categoryId}
@@ -41,12 +45,9 @@ export function CategoryMenu({ data, categoryId, withTitle = false, isLoading = 
 
 const styles = StyleSheet.create({
   title: {
-    ...FONTS.semi_bold,
     marginHorizontal: horizontalScale(16),
     marginBottom: verticalScale(8),
-    fontSize: normalizeFontSize(14),
     lineHeight: normalizeFontSize(20),
-    color: PALETTE.grey_500,
   },
   row: { gap: horizontalScale(16), paddingHorizontal: horizontalScale(16) },
   mainRow: { gap: horizontalScale(24) },

@@ -9,7 +9,7 @@ import type { Brand, Category, Id, ModelSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
@@ -76,7 +76,7 @@ function Explore() {
             <>
               <Brands key={categoryId} data={brands} selectedId={brandId} onSelect={selectBrand} />
               {models.length > 0 && (
-                <AppText testID="txtShopByModel" style={[styles.title, styles.modelsTitle]}>
+                <AppText testID="txtShopByModel" {...TITLE} style={[styles.title, styles.modelsTitle]}>
                   {translate('shopByModel')}
                 </AppText>
               )}
@@ -118,7 +118,7 @@ function Brands({ data, selectedId, onSelect }: BrandsProps) {
   if (data.length === 0) return null
   return (
     <>
-      <AppText testID="txtShopByBrand" style={styles.title}>
+      <AppText testID="txtShopByBrand" {...TITLE} style={styles.title}>
         {translate('shopBrand')}
       </AppText>
       <ChoiceRow
@@ -136,17 +136,16 @@ function Brands({ data, selectedId, onSelect }: BrandsProps) {
 
 export const ExploreScreen = addProfiler(Explore, 'ExploreScreen')
 
+const TITLE = { size: 14, weight: 'semi_bold', color: PALETTE.grey_600 } as const
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   content: { flexGrow: 1, gap: horizontalScale(8), paddingBottom: verticalScale(24) },
   search: { marginTop: verticalScale(8), marginBottom: verticalScale(12) },
   title: {
-    ...FONTS.semi_bold,
     marginHorizontal: horizontalScale(16),
     marginBottom: verticalScale(12),
-    fontSize: normalizeFontSize(14),
     lineHeight: normalizeFontSize(20),
-    color: PALETTE.grey_600,
   },
   modelsTitle: { marginTop: verticalScale(20), marginBottom: verticalScale(4) },
   brands: { gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },

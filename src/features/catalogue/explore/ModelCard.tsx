@@ -6,7 +6,7 @@ import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { Brand, Category, ModelSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
@@ -54,13 +54,20 @@ export function VelmoModelCard({ item, category, brand }: Props) {
         contentFit="contain"
         style={styles.picture}
       />
-      <AppText testID="txtModelName" numberOfLines={2} style={styles.name}>
+      <AppText testID="txtModelName" numberOfLines={2} size={12} weight="semi_bold" style={styles.name}>
         {name}
       </AppText>
-      <AppText testID="txtAvailableProducts" numberOfLines={1} style={styles.label}>
+      <AppText
+        testID="txtAvailableProducts"
+        numberOfLines={1}
+        size={10}
+        weight="medium"
+        color={PALETTE.grey_500}
+        style={styles.label}
+      >
         {translate('available')}
       </AppText>
-      <AppText testID="txtCountAvailableProduct" style={styles.count}>
+      <AppText testID="txtCountAvailableProduct" size={14} weight="semi_bold" style={styles.count}>
         {item.totalAvailableProducts}
       </AppText>
     </PressNativeTouchable>
@@ -71,19 +78,7 @@ const line = { textAlign: 'center', color: PALETTE.grey_600, paddingHorizontal: 
 
 const styles = StyleSheet.create({
   picture: { flex: 1, width: '80%', marginVertical: verticalScale(8) },
-  name: { ...line, ...FONTS.semi_bold, fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(17) },
-  label: {
-    ...line,
-    ...FONTS.medium,
-    fontSize: normalizeFontSize(10),
-    lineHeight: normalizeFontSize(16),
-    color: PALETTE.grey_500,
-  },
-  count: {
-    ...line,
-    ...FONTS.semi_bold,
-    marginBottom: verticalScale(6),
-    fontSize: normalizeFontSize(14),
-    lineHeight: normalizeFontSize(20),
-  },
+  name: { ...line, lineHeight: normalizeFontSize(17) },
+  label: { ...line, lineHeight: normalizeFontSize(16) },
+  count: { ...line, marginBottom: verticalScale(6), lineHeight: normalizeFontSize(20) },
 })

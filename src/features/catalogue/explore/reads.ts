@@ -1,17 +1,14 @@
 import { queryOptions } from '@tanstack/react-query'
 
-import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import type { Brand, Category, Id, ModelSummary } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
 
-/** A refusal counts as a failure, so that it doesn't take the place of a list. */
 const read = <Item>(path: string) =>
-  logged(getUrl(CacheType.MEDIUM, Backend.V2API, path), async (url) => {
-    const { responseData, message } = await getAPI<ApiEnvelopeV2<Item[]>>(url)
-    if (!responseData) throw new Error(message)
-    return responseData
-  })
+  logged(getUrl(CacheType.MEDIUM, Backend.V2API, path), (url) =>
+    resultOf(getAPI<ApiEnvelopeV2<Item[]>>(url), ({ responseData }) => responseData),
+  )
 
 export const categoriesQuery = queryOptions({
   queryKey: ['categories'],

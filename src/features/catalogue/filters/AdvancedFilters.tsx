@@ -6,7 +6,7 @@ import { requestBrands } from '#/data/actions'
 import type { Id } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, SHADOWS, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -63,7 +63,15 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
 
   return (
     <>
-      <AppText testID="txtFilterHeading" accessibilityRole="header" style={styles.heading}>
+      <AppText
+        testID="txtFilterHeading"
+        accessibilityRole="header"
+        size={16}
+        weight="bold"
+        color={COLORS.onyx}
+        align="center"
+        style={styles.heading}
+      >
         {translate('filter')}
       </AppText>
       <ScrollView testID="modalFilter" style={styles.sections}>
@@ -176,13 +184,9 @@ function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoi
 
 const styles = StyleSheet.create({
   heading: {
-    ...FONTS.bold,
     paddingBottom: verticalScale(20),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: COLORS.shadow2,
-    fontSize: normalizeFontSize(16),
-    textAlign: 'center',
-    color: COLORS.onyx,
   },
   sections: { flex: 1 },
   buttons: {

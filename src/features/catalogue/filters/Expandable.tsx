@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 const NON_EXPANDED_ITEMS_COUNT = 5
@@ -30,7 +30,7 @@ export function Expandable<Item>({ data, renderItem, style, showMoreStyle }: Pro
           onPress={() => setExpanded(!isExpanded)}
           style={[styles.toggle, showMoreStyle]}
         >
-          <AppText testID="txtShowMoreLess" style={styles.text}>
+          <AppText testID="txtShowMoreLess" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
             {translate(isExpanded ? 'viewLess' : 'showMore')}
           </AppText>
           <AppIcon
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     gap: horizontalScale(6),
   },
-  text: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
 })

@@ -4,14 +4,7 @@ import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import {
-  APP_COLORS,
-  COLORS,
-  horizontalScale,
-  normalizeFontSize,
-  PALETTE,
-  verticalScale,
-} from '#/design/tokens'
+import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 import { Expandable } from './Expandable'
 
@@ -29,7 +22,13 @@ type Props = {
 /** A titled group of chips, a few of them until it is opened out. */
 export const ExpandableView = ({ data, header, onPress, imageOnly = false, testID }: Props) => (
   <View style={styles.group}>
-    <AppText testID={`header${testID}`} accessibilityRole="header" style={styles.header}>
+    <AppText
+      testID={`header${testID}`}
+      accessibilityRole="header"
+      size={16}
+      color={COLORS.onyx}
+      style={styles.header}
+    >
       {header}
     </AppText>
     <Expandable
@@ -55,7 +54,7 @@ export const ExpandableView = ({ data, header, onPress, imageOnly = false, testI
             />
           )}
           {!(imageOnly && image) && (
-            <AppText testID={`txt${testID}`} style={[styles.text, isSelected && styles.selectedText]}>
+            <AppText testID={`txt${testID}`} color={isSelected ? COLORS.primaryBlue : APP_COLORS.textDark}>
               {displayName}
             </AppText>
           )}
@@ -72,7 +71,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: COLORS.shadow2,
   },
-  header: { marginBottom: verticalScale(12), fontSize: normalizeFontSize(16), color: COLORS.onyx },
+  header: { marginBottom: verticalScale(12) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     minHeight: 44,
@@ -93,6 +92,4 @@ const styles = StyleSheet.create({
   selected: { borderColor: COLORS.primaryBlue },
   icon: { width: 16, height: 16 },
   picture: { width: 60, height: 60 },
-  text: { fontSize: normalizeFontSize(14), color: APP_COLORS.textDark },
-  selectedText: { color: COLORS.primaryBlue },
 })

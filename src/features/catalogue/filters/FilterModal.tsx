@@ -10,7 +10,7 @@ import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Overlay } from '#/design/Overlay'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -136,12 +136,12 @@ type SectionProps = { title: string; onClear?: () => void; children: ReactNode }
 const Section = ({ title, onClear, children }: SectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <AppText accessibilityRole="header" style={styles.title}>
+      <AppText accessibilityRole="header" size={16} weight="medium">
         {title}
       </AppText>
       {onClear && (
         <PressNativeTouchable onPress={onClear} style={styles.clear}>
-          <AppText style={styles.link}>{translate('clear')}</AppText>
+          <AppText color={COLORS.primaryBlue}>{translate('clear')}</AppText>
         </PressNativeTouchable>
       )}
     </View>
@@ -159,7 +159,7 @@ const Chip = ({ name, isMarked, onPress }: ChipProps) => (
     onPress={onPress}
     style={[styles.chip, isMarked && styles.marked]}
   >
-    <AppText numberOfLines={1} style={[styles.name, isMarked && styles.markedName]}>
+    <AppText numberOfLines={1} size={12} color={isMarked ? COLORS.white : undefined}>
       {name}
     </AppText>
   </PressNativeTouchable>
@@ -170,9 +170,7 @@ const styles = StyleSheet.create({
   sections: { flex: 1 },
   section: { gap: verticalScale(12), padding: horizontalScale(20) },
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { ...FONTS.medium, fontSize: normalizeFontSize(16) },
   clear: { minHeight: 44, justifyContent: 'center' },
-  link: { color: COLORS.primaryBlue },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   models: { maxHeight: verticalScale(350) },
   chip: {
@@ -186,8 +184,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.darkGray,
   },
   marked: { borderColor: COLORS.primaryBlue, backgroundColor: COLORS.primaryBlue },
-  name: { fontSize: normalizeFontSize(12) },
-  markedName: { color: COLORS.white },
   prices: { flexDirection: 'row', justifyContent: 'space-between' },
   buttons: {
     flexDirection: 'row',

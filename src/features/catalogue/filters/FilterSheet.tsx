@@ -4,7 +4,7 @@ import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { trackEvent } from '#/platform/engagement'
 
@@ -39,7 +39,15 @@ export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible,
 
   return (
     <AppModal isVisible={isVisible} closeModal={close} withClose style={styles.sheet}>
-      <AppText testID="txtFilterNameHeading" accessibilityRole="header" style={styles.heading}>
+      <AppText
+        testID="txtFilterNameHeading"
+        accessibilityRole="header"
+        size={18}
+        weight="bold"
+        color={COLORS.primaryBlue}
+        align="center"
+        style={styles.heading}
+      >
         {group.displayName}
       </AppText>
       <ScrollView testID="modalScrollView" style={styles.options}>
@@ -86,7 +94,7 @@ const Option = ({ name, isChosen, onPress }: OptionProps) => (
     onPress={onPress}
     style={styles.option}
   >
-    <AppText testID="txtItemData" style={styles.name}>
+    <AppText testID="txtItemData" size={14} color={PALETTE.grey_600} style={styles.name}>
       {name}
     </AppText>
     <View testID="iconCheckbox" style={[styles.box, isChosen && styles.frame]}>
@@ -103,14 +111,7 @@ const BOX = 24
 
 const styles = StyleSheet.create({
   sheet: { minHeight: '25%' },
-  heading: {
-    ...FONTS.bold,
-    marginTop: verticalScale(-8),
-    marginBottom: verticalScale(16),
-    fontSize: normalizeFontSize(18),
-    textAlign: 'center',
-    color: COLORS.primaryBlue,
-  },
+  heading: { marginTop: verticalScale(-8), marginBottom: verticalScale(16) },
   options: { flexGrow: 0, flexShrink: 1 },
   more: { marginHorizontal: horizontalScale(24) },
   option: {
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: PALETTE.GREY_200,
   },
-  name: { flex: 1, fontSize: normalizeFontSize(14), color: PALETTE.grey_600 },
+  name: { flex: 1 },
   box: {
     width: BOX,
     height: BOX,

@@ -6,7 +6,7 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useIsDrawn } from '#/design/useIsDrawn'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -43,11 +43,18 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
           style={styles.glass}
         />
         <View style={styles.texts}>
-          <AppText testID="txtSearchTooltip" numberOfLines={1} style={styles.term}>
+          <AppText
+            testID="txtSearchTooltip"
+            numberOfLines={1}
+            size={14}
+            weight="medium"
+            color={PALETTE.grey_600}
+            style={styles.term}
+          >
             {valueTerm || translate('search')}
           </AppText>
           {!!productsCount && (
-            <AppText testID="txtSearchInProducts" numberOfLines={1} style={styles.count}>
+            <AppText testID="txtSearchInProducts" numberOfLines={1} size={11} color={PALETTE.grey_300}>
               {translate('searchInMoreProducts', { productsCount })}
             </AppText>
           )}
@@ -105,8 +112,7 @@ const styles = StyleSheet.create({
   },
   glass: { width: 15, height: 15 },
   texts: { flex: 1 },
-  term: { ...FONTS.medium, fontSize: normalizeFontSize(14), color: PALETTE.grey_600, opacity: 0.6 },
-  count: { fontSize: normalizeFontSize(11), color: PALETTE.grey_300 },
+  term: { opacity: 0.6 },
   button: {
     width: horizontalScale(50),
     height: HEIGHT,

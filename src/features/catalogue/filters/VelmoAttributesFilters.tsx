@@ -4,7 +4,7 @@ import { Image, ScrollView, StyleSheet, Switch, View } from 'react-native'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
@@ -37,7 +37,7 @@ export function VelmoAttributesFilters({
 
   return (
     <View style={styles.bar}>
-      <AppText testID="txtFilterBy" style={styles.heading}>
+      <AppText testID="txtFilterBy" size={12} weight="medium" color={PALETTE.grey_500} style={styles.heading}>
         {translate('filterBy')}
       </AppText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
@@ -98,12 +98,7 @@ const ChoiceSwitch = ({ isOn, onChange }: SwitchProps) => (
 
 const styles = StyleSheet.create({
   bar: { height: verticalScale(75), justifyContent: 'center' },
-  heading: {
-    ...FONTS.medium,
-    marginStart: horizontalScale(16),
-    fontSize: normalizeFontSize(12),
-    color: PALETTE.grey_500,
-  },
+  heading: { marginStart: horizontalScale(16) },
   row: { alignItems: 'center', gap: horizontalScale(8), paddingHorizontal: horizontalScale(16) },
   choice: { height: 44, flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
   mark: { width: horizontalScale(38), height: horizontalScale(32), resizeMode: 'contain' },

@@ -4,7 +4,7 @@ import Animated, { FadeInLeft, FadeInRight, FadeOut } from 'react-native-reanima
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { isRTL } from '#/platform/direction'
 
 type Props = {
@@ -30,7 +30,9 @@ export function VelmoFilterAttributeCard({ name, count, index, disabled, onPress
         onPress={onPress}
         style={[styles.chip, isActive && styles.active]}
       >
-        <AppText style={[styles.text, { color }]}>{count > 1 ? `${name}: +${count - 1}` : name}</AppText>
+        <AppText size={12} weight="medium" color={color}>
+          {count > 1 ? `${name}: +${count - 1}` : name}
+        </AppText>
         <AppIcon name={ICONS.arrowDown} size={normalizeFontSize(10)} color={color} />
       </PressNativeTouchable>
     </Animated.View>
@@ -51,5 +53,4 @@ const styles = StyleSheet.create({
     borderColor: PALETTE.GREY_200,
   },
   active: { borderColor: PALETTE.BRAND_COLOR, backgroundColor: PALETTE.BRAND_COLOR },
-  text: { ...FONTS.medium, fontSize: normalizeFontSize(12) },
 })

@@ -4,7 +4,7 @@ import { useState } from 'react'
 
 import { useSetting } from '#/app/config/settings'
 import { useConditionsQuery } from '#/data/conditions'
-import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import type { Id, VariantAttribute } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -24,11 +24,11 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
       logged(
         `${V2}variant/attribute/options?modelId=${encoded}` +
           `&categoryId=${encodeURIComponent(categoryId)}&brandId=${encodeURIComponent(brandId)}`,
-        getAPI<ApiEnvelopeV2<VariantAttribute[]>>,
+        (url) => resultOf(getAPI<ApiEnvelopeV2<VariantAttribute[]>>(url), ({ responseData }) => responseData),
       ),
     enabled: useIsFocused(),
   })
-  return { attributes: data?.responseData, isAttributesLoading: isLoading }
+  return { attributes: data, isAttributesLoading: isLoading }
 }
 
 /** What a list can be filtered by: the price, the condition of its category and its devices' attributes. */

@@ -1,18 +1,19 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query'
 
-import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import type { Id, ModelSummary } from '#/data/records'
 import { V2 } from '#/data/url'
-
-type Reply = ApiEnvelopeV2<ModelSummary[]>
 
 /** The category's models of these brands, brand by brand. Each brand is read once, however many are added. */
 export function useModels(categoryId: Id | undefined, brandIds: readonly Id[]) {
   return useQueries({
     queries: (categoryId ? brandIds : []).map((brandId) => ({
       queryKey: ['ModelsOfBrand', categoryId, brandId],
-      queryFn: () => logged(addressOf(categoryId ?? '', brandId), (url) => getAPI<Reply>(url)),
+      queryFn: () =>
+        logged(addressOf(categoryId ?? '', brandId), (url) =>
+          resultOf(getAPI<ApiEnvelopeV2<ModelSummary[]>>(url), ({ responseData }) => responseData),
+        ),
     })),
     combine: joined,
   })
@@ -21,8 +22,8 @@ export function useModels(categoryId: Id | undefined, brandIds: readonly Id[]) {
 const addressOf = (categoryId: Id, brandId: Id) =>
   `${V2}model/summary/${encodeURIComponent(categoryId)}?brands=${encodeURIComponent(brandId)}`
 
-const joined = (replies: UseQueryResult<Reply>[]) => ({
-  models: replies.flatMap(({ data }) => data?.responseData ?? []),
+const joined = (replies: UseQueryResult<ModelSummary[]>[]) => ({
+  models: replies.flatMap(({ data }) => data ?? []),
   // A failed read is repeated, but nobody has to wait for that.
   isLoading: replies.some(({ isLoading, failureCount }) => isLoading && failureCount === 0),
 })

@@ -6,7 +6,7 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
@@ -21,13 +21,17 @@ export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
           <AppImage source={Images.jewel} tintColor={PALETTE.WHITE} style={styles.jewel} />
         </View>
         <View style={styles.words}>
-          <AppText style={styles.velmo}>{translate('velmo')}</AppText>
-          <AppText style={styles.title}>{translate('velmoMerchants')}</AppText>
+          <AppText color={PALETTE.grey_500} style={styles.velmo}>
+            {translate('velmo')}
+          </AppText>
+          <AppText size={18} weight="medium" style={styles.title}>
+            {translate('velmoMerchants')}
+          </AppText>
           <View style={styles.points}>
             {POINTS.map((key) => (
               <View key={key} style={styles.point}>
                 <AppImage source={Images.check} tintColor={PALETTE.BLACK} style={styles.check} />
-                <AppText numberOfLines={1} style={styles.pointText}>
+                <AppText numberOfLines={1} size={10} color={PALETTE.grey_400} style={styles.pointText}>
                   {translate(key)}
                 </AppText>
               </View>
@@ -57,17 +61,22 @@ export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
       <View style={styles.photo}>
         <AppImage source={item.modelIcon} contentFit="contain" style={StyleSheet.absoluteFill} />
       </View>
-      <AppText numberOfLines={1} style={styles.name}>
+      <AppText numberOfLines={1} weight="semi_bold" color={PALETTE.BLACK} style={styles.name}>
         {byLanguage(item.modelName, item.modelNameAr)}
       </AppText>
       {item.total > 0 && (
-        <AppText numberOfLines={1} style={styles.left}>
+        <AppText numberOfLines={1} size={10} color={PALETTE.DANGER} style={styles.left}>
           {`${item.total} ${translate('devicesLeft')}`}
         </AppText>
       )}
-      <AppText style={styles.from}>{translate('startingFrom')}</AppText>
-      <AppText numberOfLines={1} style={styles.price}>
-        {item.fromPrice} <AppText style={styles.currency}>{currency}</AppText>
+      <AppText size={10} weight="medium" color={PALETTE.grey_300} style={styles.from}>
+        {translate('startingFrom')}
+      </AppText>
+      <AppText numberOfLines={1} size={16} weight="bold" color={PALETTE.BLACK} style={styles.price}>
+        {item.fromPrice}{' '}
+        <AppText size={8} weight="medium">
+          {currency}
+        </AppText>
       </AppText>
     </PressNativeTouchable>
   )
@@ -91,12 +100,12 @@ const styles = StyleSheet.create({
   },
   jewel: { width: horizontalScale(16), height: horizontalScale(16) },
   words: { flex: 1 },
-  velmo: { lineHeight: normalizeFontSize(20), color: PALETTE.grey_500 },
-  title: { ...FONTS.medium, fontSize: normalizeFontSize(18), lineHeight: normalizeFontSize(28) },
+  velmo: { lineHeight: normalizeFontSize(20) },
+  title: { lineHeight: normalizeFontSize(28) },
   points: { flexDirection: 'row', flexWrap: 'wrap', columnGap: horizontalScale(10) },
   point: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
   check: { width: 6, height: 4 },
-  pointText: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
+  pointText: { lineHeight: normalizeFontSize(16) },
   row: { gap: horizontalScale(24), paddingHorizontal: horizontalScale(16) },
   card: { width: horizontalScale(120) },
   photo: {
@@ -107,19 +116,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: PALETTE.GREY_100,
   },
-  name: { ...FONTS.semi_bold, lineHeight: normalizeFontSize(20), color: PALETTE.BLACK },
-  left: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.DANGER },
-  from: {
-    ...FONTS.medium,
-    fontSize: normalizeFontSize(10),
-    lineHeight: normalizeFontSize(16),
-    color: PALETTE.grey_300,
-  },
-  price: {
-    ...FONTS.bold,
-    fontSize: normalizeFontSize(16),
-    lineHeight: normalizeFontSize(24),
-    color: PALETTE.BLACK,
-  },
-  currency: { ...FONTS.medium, fontSize: normalizeFontSize(8) },
+  name: { lineHeight: normalizeFontSize(20) },
+  left: { lineHeight: normalizeFontSize(16) },
+  from: { lineHeight: normalizeFontSize(16) },
+  price: { lineHeight: normalizeFontSize(24) },
 })

@@ -5,7 +5,7 @@ import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { HomeData } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
@@ -17,10 +17,16 @@ export function MostSold({ data }: { data: MostSoldModel[] }) {
   if (data.length === 0) return null
   return (
     <View style={styles.section}>
-      <AppText testID="txtCollectionMostSoldItems" style={styles.overline}>
+      <AppText testID="txtCollectionMostSoldItems" size={13} color={PALETTE.grey_400} style={styles.overline}>
         {translate('theProducts')}
       </AppText>
-      <AppText accessibilityRole="header" style={styles.title}>
+      <AppText
+        accessibilityRole="header"
+        size={18}
+        weight="semi_bold"
+        color={PALETTE.BLACK}
+        style={styles.title}
+      >
         {translate('mostSoldItems')}
       </AppText>
       <ScrollView
@@ -54,7 +60,14 @@ const VelmoMostSoldCard = ({ item }: { item: MostSoldModel }) => (
       contentFit="contain"
       style={styles.icon}
     />
-    <AppText testID="txtMostSold" numberOfLines={2} style={styles.name}>
+    <AppText
+      testID="txtMostSold"
+      numberOfLines={2}
+      size={12}
+      weight="medium"
+      color={PALETTE.grey_600}
+      style={styles.name}
+    >
       {byLanguage(item.enName, item.arName)}
     </AppText>
   </PressNativeTouchable>
@@ -65,18 +78,8 @@ const WIDTH = horizontalScale(148)
 
 const styles = StyleSheet.create({
   section: { paddingVertical: verticalScale(24), backgroundColor: PALETTE.GREY_100 },
-  overline: {
-    marginHorizontal: horizontalScale(16),
-    fontSize: normalizeFontSize(13),
-    color: PALETTE.grey_400,
-  },
-  title: {
-    ...FONTS.semi_bold,
-    marginHorizontal: horizontalScale(16),
-    marginBottom: verticalScale(12),
-    fontSize: normalizeFontSize(18),
-    color: PALETTE.BLACK,
-  },
+  overline: { marginHorizontal: horizontalScale(16) },
+  title: { marginHorizontal: horizontalScale(16), marginBottom: verticalScale(12) },
   content: { paddingHorizontal: horizontalScale(16) },
   grid: { width: 3 * WIDTH + 2 * GAP, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   chip: {
@@ -91,11 +94,5 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   icon: { width: horizontalScale(27), height: horizontalScale(29) },
-  name: {
-    ...FONTS.medium,
-    flex: 1,
-    fontSize: normalizeFontSize(12),
-    lineHeight: normalizeFontSize(16),
-    color: PALETTE.grey_600,
-  },
+  name: { flex: 1, lineHeight: normalizeFontSize(16) },
 })

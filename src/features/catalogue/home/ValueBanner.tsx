@@ -2,7 +2,7 @@ import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
@@ -34,8 +34,14 @@ export const VelmoValueBanner = () => (
 const Reason = ({ icon, title, text }: { icon: ImageRequireSource; title: string; text?: string }) => (
   <View style={[styles.tile, text !== undefined && styles.largeTile]}>
     <Image source={icon} style={styles.icon} />
-    <AppText style={styles.title}>{title}</AppText>
-    {text !== undefined && <AppText style={styles.text}>{text}</AppText>}
+    <AppText weight="semi_bold" align="center" style={styles.title}>
+      {title}
+    </AppText>
+    {text !== undefined && (
+      <AppText size={12} color={PALETTE.grey_400} align="center" style={styles.text}>
+        {text}
+      </AppText>
+    )}
   </View>
 )
 
@@ -52,12 +58,6 @@ const styles = StyleSheet.create({
   },
   largeTile: { height: verticalScale(150) },
   icon: { width: horizontalScale(32), height: horizontalScale(32), marginBottom: verticalScale(8) },
-  title: { ...FONTS.semi_bold, lineHeight: normalizeFontSize(20), textAlign: 'center' },
-  text: {
-    marginTop: verticalScale(2),
-    fontSize: normalizeFontSize(12),
-    lineHeight: normalizeFontSize(18),
-    textAlign: 'center',
-    color: PALETTE.grey_400,
-  },
+  title: { lineHeight: normalizeFontSize(20) },
+  text: { marginTop: verticalScale(2), lineHeight: normalizeFontSize(18) },
 })

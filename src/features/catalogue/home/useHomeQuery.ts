@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { queryOptions, useQuery } from '@tanstack/react-query'
 
-import { getAPI } from '#/data/http'
+import { getAPI, resultOf } from '#/data/http'
 import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
 import type { useUser } from '#/data/user'
@@ -25,7 +25,10 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
   // Each return to the screen switches the query on, and so reads the list again.
   const recent = useQuery({
     queryKey: ['Recently Viewed'],
-    queryFn: () => getAPI<ProductCard[]>(urlOf('product/recently-viewed')),
+    queryFn: () =>
+      resultOf(getAPI<ProductCard[]>(urlOf('product/recently-viewed')), (reply) =>
+        Array.isArray(reply) ? reply : null,
+      ),
     enabled: isFocused && Boolean(user?.mobileNumber),
   })
 
@@ -45,9 +48,7 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
 
 const urlOf = (path: string) => getUrl(CacheType.SHORT, Backend.MICROSERVICE, path)
 
-/** A failing server answers too, though not with a home page. */
-async function readHome() {
-  const reply = await getAPI<Partial<HomeData>>(urlOf('homepage/data'))
-  if (!reply.feeds && !reply.banners) throw new Error('The answer holds no home page.')
-  return reply
+function readHome() {
+  const reply = getAPI<Partial<HomeData>>(urlOf('homepage/data'))
+  return resultOf(reply, (home) => (home.feeds || home.banners ? home : null))
 }

@@ -5,7 +5,7 @@ import { useSetting } from '#/app/config/settings'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 type Props = {
@@ -29,13 +29,16 @@ export function ListHead({ title, total, isGrid, onChange, children }: Props) {
               testID="txtScreenTitle"
               accessibilityRole="header"
               numberOfLines={2}
+              size={18}
+              weight="semi_bold"
+              color={PALETTE.BLACK}
               style={styles.title}
             >
               {title || translate('availableProducts')}
             </AppText>
             {!!total && (
               <View style={styles.badge}>
-                <AppText testID="txtTotalProductValue" style={styles.total}>
+                <AppText testID="txtTotalProductValue" size={10} weight="semi_bold" color={PALETTE.grey_500}>
                   {total}
                 </AppText>
               </View>
@@ -55,7 +58,7 @@ export function ListHead({ title, total, isGrid, onChange, children }: Props) {
           />
         </View>
         {pricesLackVat && (
-          <AppText testID="txtVatInfo" style={styles.note}>
+          <AppText testID="txtVatInfo" size={12} color={PALETTE.grey_300}>
             {translate('vatInfo')}
           </AppText>
         )}
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', marginEnd: (BOX - REACH) / 2 },
   start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  title: { ...FONTS.semi_bold, flexShrink: 1, fontSize: normalizeFontSize(18), color: PALETTE.BLACK },
+  title: { flexShrink: 1 },
   badge: {
     width: 30,
     height: 30,
@@ -95,11 +98,9 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: PALETTE.GREY_200,
   },
-  total: { ...FONTS.semi_bold, fontSize: normalizeFontSize(10), color: PALETTE.grey_500 },
   button: { width: REACH, height: REACH, alignItems: 'center', justifyContent: 'center' },
   box: { width: BOX, height: BOX, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
   currentBox: { backgroundColor: PALETTE.GREY_200 },
   icon: { width: 15, height: 15, resizeMode: 'contain', tintColor: PALETTE.grey_300 },
   currentIcon: { tintColor: PALETTE.grey_600 },
-  note: { fontSize: normalizeFontSize(12), color: PALETTE.grey_300 },
 })

@@ -10,7 +10,7 @@ import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 
 import { FavoriteIcon, type Favourites } from '../shared/cards/FavouriteToggle'
@@ -29,18 +29,18 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
           contentFit="contain"
           style={styles.picture}
         />
-        <AppText numberOfLines={1} style={styles.name}>
+        <AppText numberOfLines={1} size={12} weight="medium" color={PALETTE.BLACK}>
           {byLanguage(item.modelName, item.arModelName)}
         </AppText>
-        <AppText numberOfLines={1} style={styles.variant}>
+        <AppText numberOfLines={1} size={10} color={PALETTE.grey_400}>
           {getVariants(item).slice(0, 2).join(' | ')}
         </AppText>
         <View style={styles.prices}>
-          <AppText numberOfLines={1} style={styles.price}>
+          <AppText numberOfLines={1} size={12} weight="bold" color={PALETTE.BLACK}>
             {price} {currency}
           </AppText>
           {Number(item.originalPrice) > Number(price) && (
-            <AppText numberOfLines={1} style={styles.before}>
+            <AppText numberOfLines={1} size={10} color={PALETTE.grey_300} style={styles.before}>
               {item.originalPrice} {currency}
             </AppText>
           )}
@@ -72,16 +72,8 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   picture: { width: '45%', height: verticalScale(99), alignSelf: 'center' },
-  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
-  variant: { fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(6) },
-  price: { ...FONTS.bold, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
-  before: {
-    flexShrink: 1,
-    fontSize: normalizeFontSize(10),
-    textDecorationLine: 'line-through',
-    color: PALETTE.grey_300,
-  },
+  before: { flexShrink: 1, textDecorationLine: 'line-through' },
   loading: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,4 +1,4 @@
-import { type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI, inTime, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import { usePagedQuery } from '#/data/paging'
 import type { Feed, Id, ProductCard } from '#/data/records'
@@ -29,10 +29,9 @@ async function feedPage(id: Id, page: number): Promise<Page> {
   if (id === '.' || id === '..') return { hasNext: false }
 
   const url = `${V2}feed/preview/${encodeURIComponent(id)}?page=${page}&size=${SIZE}`
-  const { responseData: feed } = await logged(url, async () => {
-    const reply = await fetch(url)
-    return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
-  })
+  const { responseData: feed } = await logged(url, () =>
+    answerOf(inTime(readFeed(url)), ({ responseData }) => responseData),
+  )
   // The shops' collection holds models in place of products.
   return {
     items: feed?.items.filter(({ productId }) => productId),
@@ -40,8 +39,15 @@ async function feedPage(id: Id, page: number): Promise<Page> {
   }
 }
 
+const readFeed = (url: string) => async (signal: AbortSignal) => {
+  const reply = await fetch(url, { signal })
+  return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
+}
+
 async function choicePage(page: number): Promise<Page> {
   const url = `${V2}product/filter/products?tags=velmoChoice&page=${page}&size=${SIZE}`
-  const { responseData, pagination } = await logged(url, getAPI<ChoicePage>)
+  const { responseData, pagination } = await logged(url, () =>
+    resultOf(getAPI<ChoicePage>(url), (reply) => reply.responseData && reply),
+  )
   return { items: responseData, hasNext: page < (pagination?.pages ?? 0) }
 }

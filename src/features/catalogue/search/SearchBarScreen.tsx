@@ -8,7 +8,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
 import { isRTL, textEnd, textStart } from '#/platform/direction'
@@ -63,7 +63,13 @@ export function SearchBarScreen() {
               onPress={() => choose(item)}
               style={styles.suggestion}
             >
-              <AppText testID="txtSuggestedSearch" numberOfLines={1} style={[styles.text, { textAlign }]}>
+              <AppText
+                testID="txtSuggestedSearch"
+                numberOfLines={1}
+                weight="medium"
+                color={PALETTE.grey_600}
+                style={{ textAlign }}
+              >
                 {item.q}
               </AppText>
             </PressNativeTouchable>
@@ -81,11 +87,15 @@ const NoResult = ({ term }: { term: string }) => (
     contentContainerStyle={styles.noResult}
   >
     <Image source={Images.emptySearch} style={styles.picture} />
-    <AppText accessibilityRole="header" style={styles.title}>
+    <AppText accessibilityRole="header" size={18} weight="semi_bold" style={styles.title}>
       {translate('noResultFoundTitle')}
     </AppText>
-    <AppText style={styles.line}>{`${translate('noResultFoundDesc')} "${term}"`}</AppText>
-    <AppText style={styles.line}>{translate('tryAnotherWordExploreOurProducts')}</AppText>
+    <AppText color={PALETTE.grey_500} align="center" style={styles.line}>
+      {`${translate('noResultFoundDesc')} "${term}"`}
+    </AppText>
+    <AppText color={PALETTE.grey_500} align="center" style={styles.line}>
+      {translate('tryAnotherWordExploreOurProducts')}
+    </AppText>
     <AppButton
       testID="btnExplore"
       title={translate('explore')}
@@ -119,15 +129,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: PALETTE.GREY_200,
   },
-  text: { ...FONTS.medium, color: PALETTE.grey_600 },
   noResult: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
   picture: { width: horizontalScale(200), height: horizontalScale(200), resizeMode: 'contain' },
-  title: { ...FONTS.semi_bold, marginVertical: verticalScale(12), fontSize: normalizeFontSize(18) },
-  line: {
-    alignSelf: 'stretch',
-    lineHeight: normalizeFontSize(24),
-    textAlign: 'center',
-    color: PALETTE.grey_500,
-  },
+  title: { marginVertical: verticalScale(12) },
+  line: { alignSelf: 'stretch', lineHeight: normalizeFontSize(24) },
   explore: { marginTop: verticalScale(24) },
 })

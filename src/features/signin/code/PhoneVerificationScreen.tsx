@@ -6,7 +6,7 @@ import { requestVerifyOTP, resendMobileOTP } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { CodeInput } from '#/design/CodeInput'
-import { APP_COLORS, COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { APP_COLORS, COLORS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
@@ -57,9 +57,21 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
         onComplete={verify}
       />
       <CodeLimit />
-      <AppText testID="txtOtpNotReceived" style={styles.resend}>
+      <AppText
+        testID="txtOtpNotReceived"
+        size={14}
+        color={COLORS.grayText}
+        align="center"
+        style={styles.resend}
+      >
         {translate('haveNotRecieved')}{' '}
-        <AppText testID="resendCodeLink" accessibilityRole="button" onPress={resend} style={styles.link}>
+        <AppText
+          testID="resendCodeLink"
+          accessibilityRole="button"
+          onPress={resend}
+          color={APP_COLORS.secondary}
+          style={styles.link}
+        >
           {translate('resendCode')}
         </AppText>
       </AppText>
@@ -69,11 +81,6 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
 }
 
 const styles = StyleSheet.create({
-  resend: {
-    marginVertical: verticalScale(60),
-    fontSize: normalizeFontSize(14),
-    textAlign: 'center',
-    color: COLORS.grayText,
-  },
-  link: { textDecorationLine: 'underline', color: APP_COLORS.secondary },
+  resend: { marginVertical: verticalScale(60) },
+  link: { textDecorationLine: 'underline' },
 })

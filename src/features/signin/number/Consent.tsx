@@ -13,13 +13,18 @@ export function Consent() {
   const open = () => setOpen(true)
   return (
     <>
-      <AppText testID="txtInfo" style={styles.text}>
+      <AppText testID="txtInfo" size={12} color={COLORS.grayText} align="center" style={styles.text}>
         {translate('byTappingVerify')}{' '}
-        <AppText testID="txtTermsAndCondition" accessibilityRole="link" onPress={open} style={styles.link}>
+        <AppText
+          testID="txtTermsAndCondition"
+          accessibilityRole="link"
+          onPress={open}
+          color={COLORS.primaryBlue}
+        >
           {translate('terms&conditions')}
         </AppText>{' '}
         {translate('andOur')}{' '}
-        <AppText testID="txtPrivacyPolicy" accessibilityRole="link" onPress={open} style={styles.link}>
+        <AppText testID="txtPrivacyPolicy" accessibilityRole="link" onPress={open} color={COLORS.primaryBlue}>
           {translate('privacyPolicy')}
         </AppText>
       </AppText>
@@ -34,10 +39,6 @@ const styles = StyleSheet.create({
   text: {
     marginVertical: verticalScale(16),
     paddingHorizontal: horizontalScale(24),
-    fontSize: normalizeFontSize(12),
     lineHeight: normalizeFontSize(20),
-    textAlign: 'center',
-    color: COLORS.grayText,
   },
-  link: { color: COLORS.primaryBlue },
 })

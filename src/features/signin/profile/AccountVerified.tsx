@@ -15,7 +15,13 @@ export function AccountVerified() {
       <View testID="imgNewUser" style={styles.band}>
         <Image source={Images.AccountCreatedImage} style={styles.picture} />
       </View>
-      <AppText testID="accountCreated" accessibilityRole="header" style={styles.text}>
+      <AppText
+        testID="accountCreated"
+        accessibilityRole="header"
+        weight="bold"
+        align="center"
+        style={styles.text}
+      >
         {translate('accountCreated')}
       </AppText>
       <AppButton
@@ -35,15 +41,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: APP_COLORS.white },
   band: { height: height * 0.3, alignItems: 'center', backgroundColor: APP_COLORS.appBackground },
   picture: { width: 400, height: 400, marginTop: height * 0.25 - 180, resizeMode: 'contain' },
-  text: {
-    ...FONTS.bold,
-    width: '80%',
-    marginTop: height * 0.3 - 50,
-    alignSelf: 'center',
-    fontSize: 20,
-    lineHeight: 30,
-    textAlign: 'center',
-  },
+  text: { width: '80%', marginTop: height * 0.3 - 50, alignSelf: 'center', fontSize: 20, lineHeight: 30 },
   button: {
     position: 'absolute',
     bottom: 50,

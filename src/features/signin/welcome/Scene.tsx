@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
-import { COLORS, FONTS, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { COLORS, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { windowSize } from '#/platform/window'
 
 type Props = {
@@ -19,10 +19,23 @@ export function Scene({ image, title, description, testIDs, children }: Props) {
     <View style={styles.scene}>
       <View style={styles.area} />
       <Image testID={testIDs.image} source={image} style={styles.image} />
-      <AppText testID={testIDs.title} accessibilityRole="header" style={styles.title}>
+      <AppText
+        testID={testIDs.title}
+        accessibilityRole="header"
+        size={20}
+        weight="bold"
+        align="center"
+        style={styles.title}
+      >
         {title}
       </AppText>
-      <AppText testID={testIDs.description} style={styles.description}>
+      <AppText
+        testID={testIDs.description}
+        size={15}
+        color={COLORS.grayText2}
+        align="center"
+        style={styles.description}
+      >
         {description}
       </AppText>
       {children}
@@ -40,19 +53,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.appBackground,
   },
   image: { width: '100%', height: windowSize.height * 0.55, resizeMode: 'contain' },
-  title: {
-    ...FONTS.bold,
-    paddingHorizontal: '6%',
-    fontSize: normalizeFontSize(20),
-    lineHeight: normalizeFontSize(30),
-    textAlign: 'center',
-  },
-  description: {
-    marginTop: verticalScale(10),
-    paddingHorizontal: '12%',
-    fontSize: normalizeFontSize(15),
-    lineHeight: normalizeFontSize(24),
-    textAlign: 'center',
-    color: COLORS.grayText2,
-  },
+  title: { paddingHorizontal: '6%', lineHeight: normalizeFontSize(30) },
+  description: { marginTop: verticalScale(10), paddingHorizontal: '12%', lineHeight: normalizeFontSize(24) },
 })

@@ -5,7 +5,7 @@ import Animated, { css } from 'react-native-reanimated'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { isRTL } from '#/platform/direction'
@@ -40,16 +40,22 @@ export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
           <Image source={Images.boxAdd} style={styles.box} />
           <View style={styles.words}>
             <View style={styles.titleRow}>
-              <AppText numberOfLines={1} style={styles.title}>
+              <AppText numberOfLines={1} weight="semi_bold" color={PALETTE.DARK_BRAND} style={styles.title}>
                 {translate('onBoardingHome.title')}
               </AppText>
               <View style={styles.badge}>
-                <AppText maxFontSizeMultiplier={1} style={styles.count}>
+                <AppText
+                  maxFontSizeMultiplier={1}
+                  size={12}
+                  weight="medium"
+                  color={PALETTE.WHITE}
+                  style={styles.count}
+                >
                   {count}
                 </AppText>
               </View>
             </View>
-            <AppText numberOfLines={1} style={styles.text}>
+            <AppText numberOfLines={1} size={12} color={PALETTE.BRAND_COLOR} style={styles.text}>
               {translate('onBoardingHome.followYourListingsUpdatesFirsthand')}
             </AppText>
           </View>
@@ -86,7 +92,7 @@ const styles = StyleSheet.create({
   box: { width: horizontalScale(28), height: horizontalScale(28) },
   words: { flex: 1 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
-  title: { ...FONTS.semi_bold, flexShrink: 1, lineHeight: normalizeFontSize(22), color: PALETTE.DARK_BRAND },
+  title: { flexShrink: 1, lineHeight: normalizeFontSize(22) },
   badge: {
     minWidth: 22,
     height: 22,
@@ -96,12 +102,8 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: PALETTE.DARK_BRAND,
   },
-  count: { ...FONTS.medium, fontSize: normalizeFontSize(12), lineHeight: 18, color: PALETTE.WHITE },
-  text: {
-    fontSize: normalizeFontSize(12),
-    lineHeight: normalizeFontSize(20),
-    color: PALETTE.BRAND_COLOR,
-  },
+  count: { lineHeight: 18 },
+  text: { lineHeight: normalizeFontSize(20) },
   arrow: {
     width: horizontalScale(19),
     height: horizontalScale(17),

@@ -4,7 +4,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { Overlay } from '#/design/Overlay'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { APP_COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { APP_COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 type Props = { isVisible: boolean; top: number; onClose: () => void }
@@ -21,7 +21,7 @@ export const ListingTooltip = ({ isVisible, top, onClose }: Props) => (
     <View style={styles.arrow} />
     <View testID="tooltipActiveListing" style={styles.box}>
       <View style={styles.head}>
-        <AppText accessibilityRole="header" style={styles.title}>
+        <AppText accessibilityRole="header" size={16} weight="bold" color={APP_COLORS.white}>
           {translate('onBoardingHome.activeListing')}
         </AppText>
         <PressNativeTouchable
@@ -33,7 +33,9 @@ export const ListingTooltip = ({ isVisible, top, onClose }: Props) => (
           <Image source={Images.whiteClose} style={styles.close} />
         </PressNativeTouchable>
       </View>
-      <AppText style={styles.text}>{translate('onBoardingHome.descTooltip')}</AppText>
+      <AppText size={12} color={APP_COLORS.white} style={styles.text}>
+        {translate('onBoardingHome.descTooltip')}
+      </AppText>
     </View>
   </Overlay>
 )
@@ -59,12 +61,6 @@ const styles = StyleSheet.create({
     backgroundColor: APP_COLORS.darkHeavyBlue,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { ...FONTS.bold, fontSize: normalizeFontSize(16), color: APP_COLORS.white },
   close: { width: 16, height: 16 },
-  text: {
-    marginTop: verticalScale(8),
-    fontSize: normalizeFontSize(12),
-    lineHeight: normalizeFontSize(20),
-    color: APP_COLORS.white,
-  },
+  text: { marginTop: verticalScale(8), lineHeight: normalizeFontSize(20) },
 })

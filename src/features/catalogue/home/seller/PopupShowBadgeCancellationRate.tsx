@@ -7,7 +7,7 @@ import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { APP_COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
+import { APP_COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
@@ -50,7 +50,9 @@ export function PopupShowBadgeCancellationRate() {
               style={styles.button}
             />
             <PressNativeTouchable hitSlop={8} onPress={() => close(alert)}>
-              <AppText style={styles.cancel}>{translate('popupCancellationRate.cancel')}</AppText>
+              <AppText color={APP_COLORS.primaryBlue} style={styles.cancel}>
+                {translate('popupCancellationRate.cancel')}
+              </AppText>
             </PressNativeTouchable>
           </View>
         ))}
@@ -64,10 +66,19 @@ function Words({ alert }: { alert: Alert }) {
   return (
     <>
       <Image source={Images[picture]} style={styles.picture} />
-      <AppText accessibilityRole="header" style={[styles.title, { color }]}>
+      <AppText
+        accessibilityRole="header"
+        size={18}
+        weight="bold"
+        color={color}
+        align="center"
+        style={styles.title}
+      >
         {sentence(title)}
       </AppText>
-      <AppText style={styles.text}>{sentence(text)}</AppText>
+      <AppText align="center" style={styles.text}>
+        {sentence(text)}
+      </AppText>
     </>
   )
 }
@@ -114,17 +125,11 @@ const styles = StyleSheet.create({
   alert: { alignItems: 'center', paddingHorizontal: horizontalScale(20), paddingTop: verticalScale(24) },
   picture: { width: horizontalScale(150), height: horizontalScale(150), resizeMode: 'contain' },
   title: {
-    ...FONTS.bold,
     marginTop: verticalScale(12),
-    fontSize: normalizeFontSize(18),
     lineHeight: normalizeFontSize(28),
     textAlign: 'center',
   },
-  text: { marginVertical: verticalScale(8), lineHeight: normalizeFontSize(22), textAlign: 'center' },
+  text: { marginVertical: verticalScale(8), lineHeight: normalizeFontSize(22) },
   button: { width: '100%', marginTop: verticalScale(16), marginBottom: verticalScale(8) },
-  cancel: {
-    padding: verticalScale(8),
-    lineHeight: normalizeFontSize(22),
-    color: APP_COLORS.primaryBlue,
-  },
+  cancel: { padding: verticalScale(8), lineHeight: normalizeFontSize(22) },
 })

@@ -7,7 +7,7 @@ import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { COLORS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { SELF_CONTAINED } from '#/platform/scrolling'
@@ -65,10 +65,14 @@ function SoldMark() {
   return (
     <View style={[StyleSheet.absoluteFill, styles.sold]}>
       <Image testID="iconPurchased" source={Images.sold} style={styles.soldIcon} />
-      <AppText testID="txtProductPurchased" style={styles.soldTitle}>
+      <AppText testID="txtProductPurchased" size={14} weight="bold" color={PALETTE.WHITE}>
         {translate('productPurchased')}
       </AppText>
-      {sellDate && <AppText style={styles.soldTime}>{timeSinceSale(sellDate)}</AppText>}
+      {sellDate && (
+        <AppText size={10} color={PALETTE.WHITE}>
+          {timeSinceSale(sellDate)}
+        </AppText>
+      )}
     </View>
   )
 }
@@ -78,7 +82,14 @@ export function FullName() {
   const { keywords_en, keywords_ar, modelName, arModelName } = useCardProduct()
   if (!keywords_en || !keywords_ar) return null
   return (
-    <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
+    <AppText
+      testID="txtProductName"
+      numberOfLines={1}
+      size={14}
+      weight="semi_bold"
+      color={PALETTE.BLACK}
+      style={styles.name}
+    >
       {byLanguage(`${keywords_en[1] ?? ''} ${modelName}`, `${keywords_ar[1] ?? ''} ${arModelName}`)}
     </AppText>
   )
@@ -89,7 +100,13 @@ export function VariantLine({ lines = 1 }: { lines?: number }) {
   const names = getVariants(useCardProduct()).join(' | ')
   if (!names) return null
   return (
-    <AppText testID="txtProductVariantName" numberOfLines={lines} style={styles.variant}>
+    <AppText
+      testID="txtProductVariantName"
+      numberOfLines={lines}
+      size={12}
+      color={PALETTE.grey_400}
+      style={styles.variant}
+    >
       {names}
     </AppText>
   )
@@ -106,8 +123,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.rgbaBlack(0.5),
   },
   soldIcon: { width: 18, height: 18, resizeMode: 'contain' },
-  soldTitle: { ...FONTS.bold, fontSize: normalizeFontSize(14), color: PALETTE.WHITE },
-  soldTime: { fontSize: normalizeFontSize(10), color: PALETTE.WHITE },
-  name: { ...FONTS.semi_bold, flexShrink: 1, fontSize: normalizeFontSize(14), color: PALETTE.BLACK },
-  variant: { fontSize: normalizeFontSize(12), lineHeight: normalizeFontSize(18), color: PALETTE.grey_400 },
+  name: { flexShrink: 1 },
+  variant: { lineHeight: normalizeFontSize(18) },
 })

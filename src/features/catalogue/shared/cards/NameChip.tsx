@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable, type TouchableProps } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 type Props = Pick<TouchableProps, 'testID' | 'disabled' | 'onPress'> & {
   name: string
@@ -17,7 +17,14 @@ export const NameChip = ({ name, nameID, isSelected = false, ...touchable }: Pro
     accessibilityState={{ selected: isSelected }}
     style={[styles.chip, isSelected && styles.selected]}
   >
-    <AppText testID={nameID} numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
+    <AppText
+      testID={nameID}
+      numberOfLines={1}
+      size={14}
+      weight="semi_bold"
+      color={isSelected ? PALETTE.WHITE : PALETTE.grey_600}
+      align="center"
+    >
       {name}
     </AppText>
   </PressNativeTouchable>
@@ -34,11 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.GREY_100,
   },
   selected: { backgroundColor: PALETTE.BRAND_COLOR },
-  name: {
-    ...FONTS.semi_bold,
-    fontSize: normalizeFontSize(14),
-    textAlign: 'center',
-    color: PALETTE.grey_600,
-  },
-  selectedName: { color: PALETTE.WHITE },
 })

@@ -5,7 +5,7 @@ import { getProductPrice } from '#/app/helpers/prices'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { useCardProduct } from './product'
@@ -27,7 +27,13 @@ export function Price({ isBig = false, labelsBids = false }: Props) {
   return (
     <>
       {isBidding && (labelsBids || Number(item.originalPrice) > 0) && (
-        <AppText testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'} numberOfLines={1} style={styles.label}>
+        <AppText
+          testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'}
+          numberOfLines={1}
+          size={10}
+          color={PALETTE.grey_400}
+          style={styles.label}
+        >
           {translate(isHighest ? 'highestBid' : 'bidStarts')}
         </AppText>
       )}
@@ -35,15 +41,18 @@ export function Price({ isBig = false, labelsBids = false }: Props) {
         <AppText
           testID={isBidding ? 'txtProductDiscountedPrice' : 'txtProductPrice'}
           numberOfLines={1}
-          style={[styles.amount, isBig && styles.bigAmount]}
+          size={isBig ? 18 : 16}
+          weight="bold"
+          color={PALETTE.BLACK}
+          style={styles.amount}
         >
           {isBidding ? amount : getProductPrice(settings, item)}
         </AppText>
-        <AppText testID="txtCurrency" style={[styles.currency, isBig && styles.bigCurrency]}>
+        <AppText testID="txtCurrency" size={isBig ? 10 : 8} weight="medium" color={PALETTE.grey_500}>
           {currency}
         </AppText>
         {isBidding && (
-          <AppText numberOfLines={1} style={styles.bidNow}>
+          <AppText numberOfLines={1} size={9} weight="medium" color={PALETTE.WHITE} style={styles.bidNow}>
             {translate('bidingNow')}
           </AppText>
         )}
@@ -63,7 +72,7 @@ function bidOf({ highest_bid, start_bid }: ProductCard) {
 const HEIGHT = normalizeFontSize(26)
 
 const styles = StyleSheet.create({
-  label: { fontSize: normalizeFontSize(10), lineHeight: normalizeFontSize(16), color: PALETTE.grey_400 },
+  label: { lineHeight: normalizeFontSize(16) },
   // A long amount is never cut short: what has no room beside it wraps out of sight.
   row: {
     flexDirection: 'row',
@@ -73,24 +82,13 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     overflow: 'hidden',
   },
-  amount: {
-    ...FONTS.bold,
-    fontSize: normalizeFontSize(16),
-    lineHeight: HEIGHT,
-    color: PALETTE.BLACK,
-  },
-  bigAmount: { fontSize: normalizeFontSize(18) },
-  currency: { ...FONTS.medium, fontSize: normalizeFontSize(8), color: PALETTE.grey_500 },
-  bigCurrency: { fontSize: normalizeFontSize(10) },
+  amount: { lineHeight: HEIGHT },
   bidNow: {
-    ...FONTS.medium,
     marginStart: 'auto',
     paddingHorizontal: horizontalScale(6),
     borderRadius: 4,
     backgroundColor: PALETTE.BRAND_COLOR,
     overflow: 'hidden',
-    fontSize: normalizeFontSize(9),
     lineHeight: normalizeFontSize(18),
-    color: PALETTE.WHITE,
   },
 })

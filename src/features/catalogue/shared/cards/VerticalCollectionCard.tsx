@@ -5,7 +5,7 @@ import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { horizontalScale, PALETTE } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 
 import { CardFrame, VariantLine } from './CardFrame'
@@ -44,7 +44,7 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
         />
       }
     >
-      <AppText testID="txtProductName" numberOfLines={1} style={styles.name}>
+      <AppText testID="txtProductName" numberOfLines={1} size={12} weight="medium" color={PALETTE.BLACK}>
         {byLanguage(item.modelName, item.arModelName)}
       </AppText>
       <VariantLine />
@@ -68,6 +68,5 @@ const styles = StyleSheet.create({
   card: { width: SIZE },
   heart: { top: horizontalScale(8), start: horizontalScale(8) },
   photo: { width: SIZE, height: SIZE, borderRadius: 8, backgroundColor: PALETTE.GREY_100 },
-  name: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BLACK },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: horizontalScale(4), marginTop: 4 },
 })
