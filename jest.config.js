@@ -1,9 +1,13 @@
+/** Makes Babel treat the tests' code as the app's, React Compiler included. */
+const caller = { name: 'metro', bundler: 'metro', platform: 'android', supportsReactCompiler: true }
+
 module.exports = {
   preset: 'jest-expo/android',
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   // The tests of the whole app take their time on a busy machine.
   testTimeout: 30_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '/make/'],
+  transform: { '\\.[jt]sx?$': ['babel-jest', { caller }] },
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   transformIgnorePatterns: [
