@@ -1,0 +1,318 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+
+import { requestUserProfile } from '#/data/actions'
+import { AppButton } from '#/design/AppButton'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
+import { Hyperpay } from '#/platform/hyperpay'
+import { serviceCalls } from '#/platform/recorder'
+
+import { finishAwaitedOrder } from './awaitedOrders'
+import type { Payable } from './purchase'
+import { useCardPayment } from './useCardPayment'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+import { openStage } from '../../../../test/stage'
+import { CardForm } from '../shared/CardForm'
+import { useCardForm } from '../shared/useCardForm'
+
+const TOTAL = 2668.75
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+let payable: Payable
+let follow: (event: { url: string }) => void
+
+const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+const getPaymentId = (method: string) =>
+  marketplace.state.paymentOptions.find(({ paymentType }) => paymentType === method)!.id
+
+/** The payment screen in small. */
+function Till() {
+  const form = useCardForm()
+  const { onCheckOut, onCheckOutApplepay, isPaying } = useCardPayment(payable)
+  return (
+    <>
+      <CardForm form={form} isMada />
+      <AppButton
+        title="Pay"
+        loading={isPaying}
+        disabled={!form.isFilled}
+        onPress={() => onCheckOut(form.card)}
+      />
+      <AppButton title="Apple Pay" loading={isPaying} onPress={onCheckOutApplepay} />
+    </>
+  )
+}
+
+type Given = Partial<Omit<Payable, 'params'>> & { params?: Partial<PaymentParams> }
+
+function openTill({ params, ...more }: Given = {}) {
+  payable = {
+    total: TOTAL,
+    reservationAmount: 0,
+    promoCodeId: null,
+    getPaymentId,
+    ...more,
+    params: { product: { _id: productOf('414567').id }, actionType: 'buy', ...params },
+  }
+  stage = openStage('Home', ['Payment', Till], 'OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus')
+  act(() => navigate('Payment', payable.params))
+}
+
+const CARD = { number: '440000000000', cvv: '739', holder: 'Noura Alharbi' }
+
+function typeCard(ending = '0001') {
+  fireEvent.changeText(screen.getByLabelText('Card Number'), CARD.number + ending)
+  fireEvent.changeText(screen.getByLabelText('CVV'), CARD.cvv)
+  fireEvent.changeText(screen.getByLabelText('Cardholder Name'), CARD.holder)
+  fireEvent.press(screen.getByLabelText('Expiry Date'))
+  fireEvent.press(screen.getByLabelText('September'))
+  fireEvent.press(screen.getByLabelText('2031'))
+}
+
+const press = (title: string) => fireEvent.press(screen.getByText(title))
+const isOver = (status: string) =>
+  waitFor(() => expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status } }))
+const paidOrders = () =>
+  marketplace.state.orders.filter(
+    ({ productId, paymentStatus }) => productId === productOf('414567').id && paymentStatus !== 'Unpaid',
+  )
+
+/** What the buyer does on the page of their bank, which then leads back. */
+async function answerBank(decision?: 'paid' | 'refused') {
+  const page = jest.mocked(Linking.openURL).mock.lastCall![0]
+  if (decision) await fetch(page, { method: 'POST', body: JSON.stringify({ outcome: decision }) })
+  const back = `velmo://result?id=${page.split('/').at(-1)}`
+  await act(async () => follow({ url: back }))
+  return back
+}
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, '0500000011')
+  jest.mocked(Linking.openURL).mockReset().mockResolvedValue(undefined)
+  jest.mocked(Linking.addEventListener).mockImplementation(((_: string, listener: typeof follow) => {
+    follow = listener
+    return { remove: () => (follow = () => {}) }
+  }) as never)
+})
+
+afterEach(() => jest.restoreAllMocks())
+
+test('a charged card buys the product once, for the sum on the screen', async () => {
+  openTill()
+  typeCard()
+  const requests = jest.spyOn(global, 'fetch')
+  press('Pay')
+  await isOver('Success')
+  expect(paidOrders()).toMatchObject([{ buyerAmounts: { total: TOTAL }, paymentType: 'VISA_MASTER' }])
+  const paths = requests.mock.calls.map(([url]) => String(url))
+  expect(paths.filter((path) => path.endsWith('product/purchase'))).toHaveLength(1)
+  expect(paths.filter((path) => path.endsWith('transaction/save'))).toHaveLength(1)
+})
+
+test.each([
+  ['paid', 'Success', 1],
+  ['refused', 'Failed', 0],
+  [undefined, 'Failed', 0],
+] as const)('a card whose 3-D Secure page was %s ends in "%s"', async (decision, status, orders) => {
+  openTill()
+  typeCard('0002')
+  press('Pay')
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
+  expect(stage.route()!.name).toBe('Payment')
+
+  await act(async () => follow({ url: 'velmo://product/42' }))
+  await act(async () => follow({ url: 'velmo://result?id=another' }))
+  expect(stage.params().saveTransactionLoading).toBeFalsy()
+  await answerBank(decision)
+  await isOver(status)
+  expect(paidOrders()).toHaveLength(orders)
+})
+
+test('a declined card says so, and another one can be tried', async () => {
+  openTill()
+  typeCard('0003')
+  press('Pay')
+  await screen.findByText('The card data is incorrect')
+  expect(stage.route()!.name).toBe('Payment')
+  expect(paidOrders()).toHaveLength(0)
+  fireEvent.changeText(screen.getByLabelText('Card Number'), '5888450000000001')
+  fireEvent.press(await screen.findByText('Pay'))
+  await isOver('Success')
+  expect(paidOrders()).toMatchObject([{ paymentType: 'MADA' }])
+})
+
+test('a card that never answers is not called a success', async () => {
+  openTill()
+  typeCard('0004')
+  jest.useFakeTimers({ advanceTimers: true })
+  press('Pay')
+  await act(() => jest.advanceTimersByTimeAsync(61_000))
+  jest.useRealTimers()
+  await isOver('Failed')
+  expect(paidOrders()).toHaveLength(0)
+})
+
+test('a card charged without the word of an event still gets its order', async () => {
+  jest.spyOn(Hyperpay!, 'transactionPayment').mockImplementation(async ({ checkoutID }) => {
+    await fetch(`http://localhost/pay/${checkoutID}`, { method: 'POST', body: '{"outcome":"paid"}' })
+    return { status: 'completed', message: 'Charged' }
+  })
+  openTill()
+  typeCard()
+  press('Pay')
+  await screen.findByText('Charged')
+  expect(stage.route()!.name).toBe('Payment')
+  await isOver('Success')
+})
+
+test('nothing is charged for a buyer who left before the order was there', async () => {
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  openTill()
+  typeCard()
+  await control(marketplace, 'fault', { path: 'product/purchase', delay: 100 })
+  press('Pay')
+  act(() => goBack())
+  await waitFor(() => expect(stage.params().checkoutDetails).toBeDefined())
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  expect(charge).not.toHaveBeenCalled()
+})
+
+test('the order is saved when the bank leads back to an app that the phone had ended', async () => {
+  openTill()
+  typeCard('0002')
+  press('Pay')
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
+  follow = () => {}
+  const launchURL = await answerBank('paid')
+
+  stage = openStage('Home', 'OrderStatusScreen')
+  await finishAwaitedOrder('velmo://result?id=another')
+  await finishAwaitedOrder(launchURL)
+  await isOver('Success')
+  expect(await AsyncStorage.getItem('awaitedOrder')).toBeNull()
+})
+
+describe('Apple Pay', () => {
+  test('authorises the sum on the screen', async () => {
+    openTill()
+    press('Apple Pay')
+    await isOver('Success')
+    expect(paidOrders()).toMatchObject([{ buyerAmounts: { total: TOTAL }, paymentType: 'APPLEPAY' }])
+  })
+
+  test('authorises the deposit of a reservation', async () => {
+    const { categories, products } = marketplace.state
+    const cars = categories.find(({ key }) => key === 'cars')!.id
+    const car = products.find(
+      ({ categoryId, saleStatus }) => categoryId === cars && saleStatus === 'Available',
+    )!
+    openTill({
+      total: 90_000,
+      reservationAmount: 500,
+      params: { product: { _id: car.id }, isReserveProduct: true },
+    })
+    press('Apple Pay')
+    await isOver('Success')
+    expect(car.saleStatus).toBe('Reserved')
+  })
+
+  test('is over without a word when its sheet was closed', async () => {
+    jest.spyOn(Hyperpay!, 'applepayPayment').mockResolvedValue(null)
+    openTill()
+    press('Apple Pay')
+    expect(await screen.findByText('Apple Pay')).toBeOnTheScreen()
+    expect(stage.route()!.name).toBe('Payment')
+  })
+
+  const bidOn = (number: string) => {
+    const { id: _id } = productOf(number)
+    openTill({ params: { product: { _id }, isBidding: true, isActiveBid: true, bidAmount: 3000 } })
+    press('Apple Pay')
+  }
+
+  test('places a bid', async () => {
+    bidOn('411072')
+    await waitFor(() => expect(stage.route()!.name).toBe('BidStatusScreen'))
+    const [bid] = productOf('411072').bids
+    expect(bid).toMatchObject({ amount: 3000, isPaid: true })
+    expect(stage.route()!.params).toEqual({
+      status: 'BID',
+      orderId: null,
+      productId: productOf('411072').id,
+      isBidding: true,
+      bidId: bid!.id,
+    })
+  })
+
+  test.each([
+    [{ path: 'dm/bid/', method: 'POST', status: 400 }, /only one bid is allowed/],
+    [{ path: 'dm/bid/', method: 'POST', status: 502 }, /couldn't reach/],
+  ])('places no bid after %j', async (fault, message) => {
+    await control(marketplace, 'fault', fault)
+    bidOn('411072')
+    await screen.findByText(message)
+    expect(stage.route()!.name).toBe('Payment')
+  })
+
+  test.each([
+    [{ status: 400 }, 'Failed'],
+    [{ status: 502 }, 'Pending'],
+  ])('shows a bid whose check meets %j as "%s"', async (fault, status) => {
+    await control(marketplace, 'fault', { path: 'bid/detail', ...fault })
+    bidOn('411072')
+    await isOver(status)
+  })
+})
+
+test('what is typed of a card goes to the card module alone', async () => {
+  const consoles = (['log', 'info', 'warn', 'error', 'debug'] as const).map((name) =>
+    jest.spyOn(console, name).mockImplementation(() => {}),
+  )
+  const answer = global.fetch
+  const requests: string[] = []
+  global.fetch = async (input, init) => {
+    requests.push(JSON.stringify([input, init]))
+    return answer(input, init)
+  }
+  openTill()
+  act(() => stage.dispatch(requestUserProfile()))
+
+  typeCard('0003')
+  press('Pay')
+  await screen.findByText('The card data is incorrect')
+  typeCard('0002')
+  fireEvent.press(await screen.findByText('Pay'))
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment').mockImplementation(async (card) => {
+    throw new Error(`Invalid card ${JSON.stringify(card)}`)
+  })
+  typeCard()
+  fireEvent.press(await screen.findByText('Pay'))
+  await isOver('Failed')
+  expect(charge.mock.lastCall![0]).toEqual({
+    checkoutID: stage.params().checkoutDetails!.checkout_id,
+    paymentBrand: 'VISA',
+    cardNumber: `${CARD.number}0001`,
+    holderName: CARD.holder,
+    expiryMonth: '09',
+    expiryYear: '2031',
+    cvv: CARD.cvv,
+  })
+
+  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys())
+  const told = JSON.stringify([
+    requests,
+    kept,
+    serviceCalls,
+    stage.params(),
+    consoles.map(({ mock }) => mock.calls),
+  ])
+  expect(requests.length).toBeGreaterThan(5)
+  // The short ones could stand in an id by chance.
+  expect(told).not.toMatch(/44000000|Noura Alharbi|cvv|"(739|2031)\\*"/)
+})

@@ -1,0 +1,31 @@
+import { MixpanelParams, WEB_ENGAGE_EVENTS } from '#/constants/events'
+import { PAYMENT_TYPE } from '#/constants/tables'
+import { store } from '#/data/store'
+import type { PaymentParams } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+
+/** The buyer pays this way. `type` names the card's brand where `method` is the row for cards. */
+export function trackSelectedPayment(type: string, method = type) {
+  trackEvent(WEB_ENGAGE_EVENTS.SELECTED_PAYMENT, { Payment_Type: type })
+  mixpanel.track(MixpanelParams.Selected_Paymet, { Payment_Type: type })
+  crash.log(`${MixpanelParams.Selected_Paymet} data: ${JSON.stringify({ Payment_Type: method })}`)
+}
+
+/** The buyer goes on to pay an order, a bid or a fee. `total` is the sum that the screen shows. */
+export function trackPlacedOrder(method: string, { product, ...params }: PaymentParams, total: number) {
+  const sum =
+    method === PAYMENT_TYPE.TABBY_PAY
+      ? params.tabbyPrice
+      : params.actionType === 'sell'
+        ? params.productAmout
+        : total
+  mixpanel.track(MixpanelParams.Buyer_Place_Order, {
+    productId: product._id,
+    totalValue: Number((sum ?? 0).toFixed(2)),
+    paymentMethod: method,
+    sellerName: product.seller_name,
+    deliveryCity: store.getState().params.address?.responseData?.at(-1)?.city,
+  })
+}
