@@ -1,14 +1,21 @@
 import { useRegionConfig } from '#/app/config/regionConfig'
 import { formatNum, translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
 
-/** The label of the region's currency. */
-export const useCurrency = () => useRegionConfig().regionSettings?.currency ?? translate('SAR')
+/** The label of the region's currency, which follows from the stored country until the server has named it. */
+export function useCurrency() {
+  const { countryCode, regionSettings } = useRegionConfig()
+  return regionSettings?.currency ?? translate(countryCode === 'ae' ? 'AED' : 'SAR')
+}
+
+/** Without it a line that runs from right to left would put the minus behind the number. */
+const LEFT_TO_RIGHT_MARK = '\u200E'
 
 /** Writes an amount with the region's currency: "1,234.50 SAR"; empty while the amount isn't known. */
 export function useMoney() {
   const currency = useCurrency()
-  return (amount: number | null | undefined, options?: { precision?: number }) =>
-    amount === null || amount === undefined || Number.isNaN(amount)
-      ? ''
-      : `${formatNum(amount, options)} ${currency}`
+  return (amount: number | null | undefined, options?: { precision?: number }) => {
+    if (amount === null || amount === undefined || Number.isNaN(amount)) return ''
+    return `${isRTL && amount < 0 ? LEFT_TO_RIGHT_MARK : ''}${formatNum(amount, options)} ${currency}`
+  }
 }

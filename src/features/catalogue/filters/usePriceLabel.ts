@@ -1,7 +1,7 @@
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useCurrency } from '#/app/helpers/money'
 
-/** Writes a price, or a range of prices, with the currency of the region once that is known. */
+/** Writes a whole price, or a range of prices, with the region's currency. */
 export function usePriceLabel() {
-  const currency = useRegionConfig().regionSettings?.currency
-  return (price: number | string) => (currency ? `${price} ${currency}` : String(price))
+  const currency = useCurrency()
+  return (price: number | string) => `${price} ${currency}`
 }

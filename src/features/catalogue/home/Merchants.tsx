@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useCurrency } from '#/app/helpers/money'
 import type { MerchantModel } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
@@ -51,7 +51,7 @@ export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
 const POINTS = ['30DaysGuarantee', 'likeNewCondition', 'bestPrices'] as const
 
 export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
-  const currency = useRegionConfig().regionSettings?.currency
+  const currency = useCurrency()
   return (
     <PressNativeTouchable
       testID="cardMerchantModel"
@@ -65,7 +65,7 @@ export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
         {byLanguage(item.modelName, item.modelNameAr)}
       </AppText>
       {item.total > 0 && (
-        <AppText numberOfLines={1} size={10} color={PALETTE.DANGER} style={styles.left}>
+        <AppText numberOfLines={1} size={10} color={PALETTE.DANGER} style={styles.remaining}>
           {`${item.total} ${translate('devicesLeft')}`}
         </AppText>
       )}
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.GREY_100,
   },
   name: { lineHeight: normalizeFontSize(20) },
-  left: { lineHeight: normalizeFontSize(16) },
+  remaining: { lineHeight: normalizeFontSize(16) },
   from: { lineHeight: normalizeFontSize(16) },
   price: { lineHeight: normalizeFontSize(24) },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useCurrency } from '#/app/helpers/money'
 import { getProductPrice } from '#/app/helpers/prices'
 import { getVariants } from '#/app/helpers/products'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
@@ -19,7 +19,7 @@ import { openProduct } from '../shared/cards/openProduct'
 /** A merchant's offer, with the picture of the model and the price from before a discount. */
 export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
   const price = getProductPrice(useParam('settings'), item)
-  const currency = useRegionConfig().regionSettings?.currency
+  const currency = useCurrency()
   return (
     <View>
       <PressNativeTouchable onPress={() => openProduct(item)} style={styles.tile}>

@@ -12,6 +12,7 @@ import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
+import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -50,20 +51,23 @@ export const VelmoBigVerticalProductCard = memo(function VelmoBigVerticalProduct
   )
 })
 
-const Details = () => (
-  <>
-    <View style={styles.head}>
-      <FullName />
-      <View style={styles.chips}>
-        <QualityChips />
-        <DealTag />
+function Details() {
+  const item = useCardProduct()
+  return (
+    <>
+      <View style={styles.head}>
+        <FullName item={item} />
+        <View style={styles.chips}>
+          <QualityChips item={item} />
+          <DealTag item={item} />
+        </View>
       </View>
-    </View>
-    <VariantLine lines={2} />
-    <Price isBig />
-    <InstalmentHint />
-  </>
-)
+      <VariantLine item={item} lines={2} />
+      <Price item={item} isBig />
+      <InstalmentHint item={item} />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   card: BIG_CARD,

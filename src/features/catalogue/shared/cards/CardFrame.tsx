@@ -78,8 +78,8 @@ function SoldMark() {
 }
 
 /** Brand and model, for records that name both. */
-export function FullName() {
-  const { keywords_en, keywords_ar, modelName, arModelName } = useCardProduct()
+export function FullName({ item }: { item: ProductCard }) {
+  const { keywords_en, keywords_ar, modelName, arModelName } = item
   if (!keywords_en || !keywords_ar) return null
   return (
     <AppText
@@ -96,8 +96,8 @@ export function FullName() {
 }
 
 /** The variant's storage, colour and the like. */
-export function VariantLine({ lines = 1 }: { lines?: number }) {
-  const names = getVariants(useCardProduct()).join(' | ')
+export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: number }) {
+  const names = getVariants(item).join(' | ')
   if (!names) return null
   return (
     <AppText

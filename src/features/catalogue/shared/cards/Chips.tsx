@@ -5,11 +5,9 @@ import type { Condition, ProductCard } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-
-import { useCardProduct } from './product'
 
 type ConditionProps = {
   conditionDetails: Pick<Condition, 'name' | 'nameAr' | 'labelColor' | 'textColor'> | undefined
@@ -25,7 +23,10 @@ export function VelmoConditionButton({ conditionDetails: condition, style, title
       <AppText
         testID="txtVelmoProductCondition"
         numberOfLines={1}
-        style={[styles.text, !!textColor && { color: textColor }, titleStyle]}
+        size={9}
+        weight="medium"
+        color={textColor}
+        style={[styles.text, titleStyle]}
       >
         {byLanguage(name, nameAr)}
       </AppText>
@@ -44,7 +45,14 @@ export function VelmoChoice({
   if (item.tags !== Tags.VelmoChoice) return null
   return (
     <View style={[styles.chip, styles.choice]}>
-      <AppText testID="txtVelmoChoice" numberOfLines={1} style={[styles.text, styles.choiceText, tagStyle]}>
+      <AppText
+        testID="txtVelmoChoice"
+        numberOfLines={1}
+        size={9}
+        weight="medium"
+        color={PALETTE.BRAND_COLOR}
+        style={[styles.text, tagStyle]}
+      >
         {translate('days10BackFree')}
       </AppText>
     </View>
@@ -60,28 +68,23 @@ export const VelmoGreatDealTag = ({ style }: { style?: StyleProp<ViewStyle> }) =
       tintColor={PALETTE.PROGRESS}
       style={styles.flame}
     />
-    <AppText testID="txtGreatDeal" numberOfLines={1} style={[styles.text, styles.dealText]}>
+    <AppText testID="txtGreatDeal" numberOfLines={1} size={10} color={PALETTE.PROGRESS} style={styles.text}>
       {translate('greatDeal')}
     </AppText>
   </View>
 )
 
-/** Marks a card's product as a great deal, unless bids decide its price. */
-export function DealTag({ style }: { style?: StyleProp<ViewStyle> }) {
-  const { isGreatDeal, activate_bidding } = useCardProduct()
-  return isGreatDeal && !activate_bidding && <VelmoGreatDealTag style={style} />
-}
+/** Marks a product as a great deal, unless bids decide its price. */
+export const DealTag = ({ item, style }: { item: ProductCard; style?: StyleProp<ViewStyle> }) =>
+  item.isGreatDeal && !item.activate_bidding && <VelmoGreatDealTag style={style} />
 
-/** The condition and the promise of a return, as far as a card's product has them. */
-export function QualityChips() {
-  const item = useCardProduct()
-  return (
-    <>
-      {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
-      <VelmoChoice item={item} />
-    </>
-  )
-}
+/** The condition and the promise of a return, as far as the product has them. */
+export const QualityChips = ({ item }: { item: ProductCard }) => (
+  <>
+    {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}
+    <VelmoChoice item={item} />
+  </>
+)
 
 const styles = StyleSheet.create({
   chip: {
@@ -92,15 +95,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(6),
     borderRadius: 4,
   },
-  text: { ...FONTS.medium, flexShrink: 1, fontSize: normalizeFontSize(9), lineHeight: normalizeFontSize(16) },
+  text: { flexShrink: 1, lineHeight: normalizeFontSize(16) },
   choice: { backgroundColor: 'rgba(0, 113, 242, 0.06)' },
-  choiceText: { color: PALETTE.BRAND_COLOR },
   deal: {
     gap: horizontalScale(4),
     paddingHorizontal: horizontalScale(4),
     backgroundColor: 'rgba(247, 158, 27, 0.1)',
   },
-  dealText: { ...FONTS.regular, fontSize: normalizeFontSize(10), color: PALETTE.PROGRESS },
   flame: {
     width: horizontalScale(7),
     height: horizontalScale(9),

@@ -1,40 +1,41 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useCurrency } from '#/app/helpers/money'
+import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
 import { instalmentsOf } from './instalments'
-import { useCardProduct } from './product'
 
 /** The price in four parts, with those who lend it. The short one fits half a screen. */
-export function InstalmentHint({ isShort = false }: { isShort?: boolean }) {
-  const currency = useRegionConfig().regionSettings?.currency
-  const instalments = instalmentsOf(useCardProduct(), useParam('settings'))
+export function InstalmentHint({ item, isShort = false }: { item: ProductCard; isShort?: boolean }) {
+  const currency = useCurrency()
+  const instalments = instalmentsOf(item, useParam('settings'))
   if (!instalments) return null
 
-  const text = [styles.text, isShort && styles.shortText]
+  const label = { size: isShort ? 9 : 10, weight: 'bold', color: PALETTE.grey_400 } as const
+  const amount = { ...label, weight: 'semi_bold', color: PALETTE.BLACK } as const
   return (
     <View style={styles.row}>
       {(!isShort || isRTL) && (
-        <AppText testID="txtInstallementsFrom" numberOfLines={1} style={[text, styles.label]}>
+        <AppText testID="txtInstallementsFrom" numberOfLines={1} {...label} style={styles.label}>
           {translate('installmentFrom')}
         </AppText>
       )}
-      <AppText testID="txtTamaraInstallementValue" style={[text, styles.amount]}>
+      <AppText testID="txtTamaraInstallementValue" {...amount}>
         {instalments.monthly}
       </AppText>
-      <AppText testID="txtCurrency" style={[text, styles.amount]}>
+      <AppText testID="txtCurrency" {...amount}>
         {currency}
       </AppText>
       {(!isShort || !isRTL) && (
-        <AppText testID="txtWith" style={text}>
+        <AppText testID="txtWith" {...label}>
           {translate('monthly')}
         </AppText>
       )}
@@ -60,10 +61,7 @@ export function InstalmentHint({ isShort = false }: { isShort?: boolean }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(3), height: normalizeFontSize(20) },
-  text: { ...FONTS.bold, fontSize: normalizeFontSize(10), color: PALETTE.grey_400 },
-  shortText: { fontSize: normalizeFontSize(9) },
   label: { flexShrink: 1 },
-  amount: { ...FONTS.semi_bold, color: PALETTE.BLACK },
   logo: { width: horizontalScale(38), height: horizontalScale(12) },
   shortLogo: { width: horizontalScale(32), height: horizontalScale(10) },
 })

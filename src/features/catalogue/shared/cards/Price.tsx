@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useCurrency } from '#/app/helpers/money'
 import { getProductPrice } from '#/app/helpers/prices'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -8,19 +8,17 @@ import { AppText } from '#/design/AppText'
 import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { useCardProduct } from './product'
-
 type Props = {
+  item: ProductCard
   isBig?: boolean
   /** Says of bids whether the amount is the first or the highest, also where there is no former price. */
   labelsBids?: boolean
 }
 
 /** What a product costs, or where the bids for it stand. */
-export function Price({ isBig = false, labelsBids = false }: Props) {
-  const item = useCardProduct()
+export function Price({ item, isBig = false, labelsBids = false }: Props) {
   const settings = useParam('settings')
-  const currency = useRegionConfig().regionSettings?.currency
+  const currency = useCurrency()
   const { isHighest, amount } = bidOf(item)
   const isBidding = item.activate_bidding
 

@@ -47,10 +47,10 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
       <AppText testID="txtProductName" numberOfLines={1} size={12} weight="medium" color={PALETTE.BLACK}>
         {byLanguage(item.modelName, item.arModelName)}
       </AppText>
-      <VariantLine />
-      <Price />
+      <VariantLine item={item} />
+      <Price item={item} />
       <View style={styles.chips}>
-        <QualityChips />
+        <QualityChips item={item} />
         {item.isGreatDeal && !isChoice && <VelmoGreatDealTag />}
       </View>
       {item.isGreatDeal && isChoice && (

@@ -13,6 +13,7 @@ import type { Favourites } from './FavouriteToggle'
 import { InstalmentHint } from './InstalmentHint'
 import { openCountedProduct } from './openProduct'
 import { Price } from './Price'
+import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
@@ -54,18 +55,21 @@ export const VelmoVerticalProductCard = memo(function VelmoVerticalProductCard({
   )
 })
 
-const Details = ({ withName }: { withName: boolean }) => (
-  <>
-    {withName && <FullName />}
-    <VariantLine lines={2} />
-    <Price labelsBids />
-    <InstalmentHint isShort />
-    <View style={styles.chips}>
-      <QualityChips />
-    </View>
-    <DealTag style={styles.deal} />
-  </>
-)
+function Details({ withName }: { withName: boolean }) {
+  const item = useCardProduct()
+  return (
+    <>
+      {withName && <FullName item={item} />}
+      <VariantLine item={item} lines={2} />
+      <Price item={item} labelsBids />
+      <InstalmentHint item={item} isShort />
+      <View style={styles.chips}>
+        <QualityChips item={item} />
+      </View>
+      <DealTag item={item} style={styles.deal} />
+    </>
+  )
+}
 
 const SIZE = horizontalScale(171)
 
