@@ -1,4 +1,5 @@
 const expo = require('eslint-config-expo/flat')
+const { readdirSync } = require('node:fs')
 
 /** Imports point downwards through these layers of src/. */
 const layers = [
@@ -29,6 +30,47 @@ const zones = layers.flatMap((tier, index) =>
   ),
 )
 
+const betweenFeatures = readdirSync('src/features').map((feature) => ({
+  target: `./src/features/${feature}`,
+  from: `./src/features/!(${feature})/!(shared){,/**}`,
+  message: 'Features share what stands in their folder shared/.',
+}))
+
+/** Where platform/ or design/ stands before the toolkit. */
+const PLATFORM = {
+  paths: [
+    {
+      name: 'react-native',
+      importNames: ['I18nManager', 'Alert', 'Linking', 'Share', 'BackHandler'],
+      message: 'platform/ has it.',
+    },
+    { name: '@react-native-async-storage/async-storage', message: 'platform/storage has it.' },
+  ],
+}
+const FEATURES = {
+  paths: [...PLATFORM.paths, { name: 'react-native', importNames: ['Text'], message: 'Use AppText.' }],
+  patterns: [
+    {
+      group: [
+        'expo',
+        'expo-*',
+        '@expo/*',
+        'lottie-*',
+        'react-native-*',
+        ...['gesture-handler', 'reanimated', 'safe-area-context', 'tab-view', 'worklets', 'zoom-toolkit'].map(
+          (drawing) => `!react-native-${drawing}`,
+        ),
+      ],
+      message: 'Packages for a facility of the device are imported by platform/ alone.',
+    },
+  ],
+}
+
+/** A phone swaps them in Arabic, a browser doesn't. */
+const SIDES =
+  'Property[key.name=/^(left|right|(margin|padding)(Left|Right)|border(Top|Bottom)?(Left|Right)(Width|Color|Radius))$/][value.type!="ObjectExpression"]'
+const ALIGNMENT = 'Property[key.name="textAlign"][value.value=/^(left|right)$/]'
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', 'android/*', 'ios/*', 'sandbox/demo/*', 'src/Images/*'] },
@@ -40,7 +82,13 @@ module.exports = [
       'react-hooks/todo': 'error',
       'import/no-restricted-paths': [
         'error',
-        { zones: [...zones, { target: './src', from: './sandbox', except: ['./testing.ts'] }] },
+        {
+          zones: [
+            ...zones,
+            ...betweenFeatures,
+            { target: './src', from: './sandbox', except: ['./testing.ts'] },
+          ],
+        },
       ],
     },
   },
@@ -48,19 +96,23 @@ module.exports = [
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/platform/**', '**/*.test.ts', '**/*.test.tsx'],
     rules: {
-      'no-restricted-imports': [
+      'no-restricted-imports': ['error', PLATFORM],
+      'no-restricted-syntax': [
         'error',
-        {
-          paths: [
-            {
-              name: 'react-native',
-              importNames: ['I18nManager', 'Alert', 'Linking', 'Share', 'BackHandler'],
-            },
-            { name: '@react-native-async-storage/async-storage' },
-          ],
-        },
+        ...['CallExpression[callee.object.name="StyleSheet"]', 'JSXAttribute[name.name=/style$/i]'].flatMap(
+          (place) =>
+            [SIDES, ALIGNMENT].map((sides) => ({
+              selector: `${place} ${sides}`,
+              message: 'Sides are "start" and "end": the app also runs from right to left.',
+            })),
+        ),
       ],
     },
+  },
+  {
+    files: ['src/features/**/*.ts', 'src/features/**/*.tsx'],
+    ignores: ['**/*.test.ts', '**/*.test.tsx'],
+    rules: { 'no-restricted-imports': ['error', FEATURES] },
   },
   {
     rules: {
@@ -78,9 +130,9 @@ module.exports = [
   },
   // The journeys' runner reads from an empty pattern that a fixture needs nothing else.
   { files: ['e2e/**'], rules: { 'no-empty-pattern': 'off' } },
-  // Screens and tables of texts are required when they are first used.
+  // The type check can't see what `require` returns. Pictures and tables of texts need it.
   {
-    files: ['src/**', 'test/**', '*.config.js'],
+    files: ['src/{design,i18n,platform}/**', '**/*.test.*', 'test/**', '*.config.js'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
 ]
