@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { CarPlates, Cars, RealEstate } from '#/constants/tables'
 import type { Product } from '#/data/records'
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 
 import { VelmoBadgeByPriority } from './badges/VelmoBadgeByPriority'
@@ -11,6 +12,7 @@ import type { ProductPage } from './useProductPage'
 import { VelmoBiddingTimer } from '../buying/VelmoBiddingTimer'
 import { VelmoDeliveryInfographic } from '../delivery/VelmoDeliveryInfographic'
 import { ProductDetailsTabs } from '../information/ProductDetailsTabs'
+import { VelmoCarsChecked } from '../inspection/VelmoCarsChecked'
 import { VelmoReliableProfile } from '../seller/VelmoReliableProfile'
 import { DeliveryExpectations } from '../shared/delivery/DeliveryExpectations'
 
@@ -24,46 +26,54 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
 
   return (
     <>
-      <View style={styles.head}>
-        <VelmoProductDetailsPrice
+      <View style={styles.top}>
+        <View style={styles.head}>
+          <VelmoProductDetailsPrice
+            item={item}
+            isSellerProduct={isSellerProduct}
+            currency={currency}
+            sellingPrice={item.sell_price}
+            categoryName={categoryName}
+          />
+          <VelmoBadgeByPriority item={item} isSellerProduct={isSellerProduct} />
+        </View>
+        {bids.isHighestBidDataLoading && Number(item.billingSettings.highest_bid) > 0 && (
+          <Skeleton style={styles.bidToCome} />
+        )}
+        <VelmoBiddingTimer
           item={item}
-          isSellerProduct={isSellerProduct}
+          biddingList={bids.biddingListByProductIdData}
+          highestBidData={bids.highestBidData}
+          calculationPrice={bids.calculationPrice}
           currency={currency}
-          sellingPrice={item.sell_price}
+          isSellerProduct={isSellerProduct}
+          confirmAcceptBid={bids.onGetYourCalculation}
+          trackProduct={page.weTrackProduct}
+          highestBidRefetch={bids.highestBidRefetch}
+          isBiddingProduct={page.isBiddingProduct}
+          user={user}
+        />
+        <VelmoReliableProfile
+          item={item}
+          isMerchant={item.isMerchant}
+          sellerRate={page.sellerRate}
           categoryName={categoryName}
         />
-        <VelmoBadgeByPriority item={item} isSellerProduct={isSellerProduct} />
+        {!isSellerProduct && (
+          <VelmoTagsList item={item} categoryName={categoryName} questionsListData={questionsListData} />
+        )}
+        {!isSellerProduct && <VelmoCarsChecked categoryName={categoryName} />}
+        {(isSellerProduct ? !isCar : isPlate) && <VelmoDeliveryInfographic isBuyer={isPlate} />}
+        {!isSellerProduct && isDelivered && <DeliveryExpectations cities={cities} />}
       </View>
-      <VelmoBiddingTimer
-        item={item}
-        biddingList={bids.biddingListByProductIdData}
-        highestBidData={bids.highestBidData}
-        calculationPrice={bids.calculationPrice}
-        currency={currency}
-        isSellerProduct={isSellerProduct}
-        confirmAcceptBid={bids.onGetYourCalculation}
-        trackProduct={page.weTrackProduct}
-        highestBidRefetch={bids.highestBidRefetch}
-        isBiddingProduct={page.isBiddingProduct}
-        user={user}
-      />
-      <VelmoReliableProfile
-        item={item}
-        isMerchant={item.isMerchant}
-        sellerRate={page.sellerRate}
-        categoryName={categoryName}
-      />
-      {!isSellerProduct && (
-        <VelmoTagsList item={item} categoryName={categoryName} questionsListData={questionsListData} />
-      )}
-      {(isSellerProduct ? !isCar : isPlate) && <VelmoDeliveryInfographic isBuyer={isPlate} />}
-      {!isSellerProduct && isDelivered && <DeliveryExpectations cities={cities} />}
       <ProductDetailsTabs
         item={item}
         isSellerProduct={isSellerProduct}
         categoryName={categoryName}
         questions={questionsListData}
         similarProducts={page.similarProducts}
+        inspectionReport={page.inspectionReport}
+        inspectionReportLoading={page.inspectionReportLoading}
         user={user}
         {...page.favourites}
       />
@@ -72,12 +82,19 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
 }
 
 const styles = StyleSheet.create({
+  top: { gap: verticalScale(12), paddingVertical: verticalScale(20) },
+  // As high as the highest bid, which takes its place.
+  bidToCome: {
+    height: verticalScale(67),
+    marginHorizontal: horizontalScale(16),
+    marginVertical: verticalScale(8),
+    borderRadius: 8,
+  },
   head: {
     flexDirection: 'row',
     alignItems: 'flex-start',
     justifyContent: 'space-between',
     gap: horizontalScale(12),
-    padding: horizontalScale(16),
-    paddingTop: verticalScale(20),
+    paddingHorizontal: horizontalScale(16),
   },
 })

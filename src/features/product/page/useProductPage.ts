@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 
 import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { useCurrency } from '#/app/helpers/money'
+import { Cars } from '#/constants/tables'
 import { requestCalculateBuyProduct } from '#/data/actions'
 import { useFavoriteQuery } from '#/data/favourites'
 import { useDispatch } from '#/data/store'
@@ -16,6 +17,7 @@ import { sessionRecording } from '#/platform/sessionRecording'
 
 import { useProductDetailsQuery } from './useProductDetailsQuery'
 import { useBiddingQuery } from '../buying/useBiddingQuery'
+import { useInspectionReportQuery } from '../inspection/useInspectionReportQuery'
 import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
 
 export type ProductPage = ReturnType<typeof useProductPage>
@@ -29,6 +31,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   // Some links name the product by its public number, which other reads don't know.
   const productId = item?._id ?? id
   const modelId = item?.models._id
+  const categoryName = item?.category.category_name
 
   const bids = useBiddingQuery({
     productDetails: item,
@@ -37,6 +40,10 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     grade: item?.grade,
     user,
   })
+  const [inspectionReport, inspectionReportLoading] = useInspectionReportQuery(
+    productId,
+    !isLoading && categoryName === Cars.CategoryName,
+  )
   const { sellerRate } = useMerchantSellerQuery({ sellerId: item?.seller_id })
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const similar = useProductsByModel({
@@ -55,10 +62,12 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     user,
     isLoading,
     currency: useCurrency(),
-    categoryName: item?.category.category_name,
+    categoryName,
     isSellerProduct: Boolean(user && item?.seller_id === user._id),
     isBiddingProduct: item?.isBiddingProduct ?? false,
     bids,
+    inspectionReport,
+    inspectionReportLoading,
     sellerRate,
     favourites: { favorites, addFavorites, removeFavorite },
     similarProducts: similar.products,

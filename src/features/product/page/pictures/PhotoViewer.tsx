@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { type ImageRequireSource, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
 import { Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
 
 import { Photo } from '#/app/components/Photo'
@@ -37,9 +38,8 @@ function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
   const [shown, setShown] = useState(initialIndex)
   const last = photos.length - 1
 
-  const swipe = (direction: string) => {
-    const isZoomed = (gallery.current?.getState().scale ?? 1) > 1
-    if (direction === 'down' && !isZoomed) onClose()
+  const closeUnzoomed = () => {
+    if ((gallery.current?.getState().scale ?? 1) <= 1) onClose()
   }
 
   return (
@@ -52,7 +52,13 @@ function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
         rtl={isRTL}
         tapOnEdgeToItem={false}
         onIndexChange={setShown}
-        onSwipe={swipe}
+        // Where a pull down ends depends on its speed, and on whether the system knew that speed at its start.
+        onSwipe={(direction) => direction === 'down' && closeUnzoomed()}
+        onPanEnd={({ translationY }) => translationY > FAR_DOWN && closeUnzoomed()}
+        onVerticalPull={({ translateY, released }) => {
+          'worklet'
+          if (released && translateY > FAR_DOWN) scheduleOnRN(onClose)
+        }}
         renderItem={(url) => (
           <Photo
             url={url}
@@ -94,9 +100,11 @@ type StepProps = { title: string; icon: ImageRequireSource; testID?: string; onP
 
 const Step = ({ title, icon, testID, onPress }: StepProps) => (
   <PressNativeTouchable testID={testID} accessibilityLabel={title} onPress={onPress} style={styles.step}>
-    <AppImage source={icon} contentFit="contain" tintColor={PALETTE.WHITE} style={styles.stepIcon} />
+    <AppImage source={icon} contentFit="contain" style={styles.stepIcon} />
   </PressNativeTouchable>
 )
+
+const FAR_DOWN = verticalScale(60)
 
 const styles = StyleSheet.create({
   photo: { width: windowSize.width, height: windowSize.height },
@@ -117,6 +125,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: horizontalScale(16),
+    borderRadius: 22,
+    backgroundColor: COLORS.rgbaBlack(0.6),
   },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // The arrows point as a line of text runs.

@@ -39,11 +39,13 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
   }
 
   const lenders = lendersFor(price, settings)
+  if (!lenders.tamara && !lenders.tabby) return null
   const byTamara = lenders.tamara && tamara.isPrescoreValid
   const byTabby = lenders.tabby && tabby.isPrescoreValid
-  if (!byTamara && !byTabby) return null
+  // The offers come later than the price. What stands below them doesn't move then.
+  if (!byTamara && !byTabby) return <View style={styles.quarter} />
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, styles.quarter]}>
       {isRTL && <Caption text={translateCode('installment')} />}
       <Amount amount={quarterOf(price)} currency={currency} />
       <Note text={translate('monthlyWith')} />
@@ -82,6 +84,7 @@ const Note = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: horizontalScale(4) },
+  quarter: { minHeight: verticalScale(22) },
   tamara: { width: horizontalScale(52), height: verticalScale(22) },
   tabby: { width: horizontalScale(38), height: verticalScale(14) },
 })

@@ -36,6 +36,7 @@ export const ReportForm = ({ reason, onChangeReason, isLoading, onSend, onCancel
       testID="inputReportReasonText"
       accessibilityLabel={translate('listingReason')}
       placeholder={translate('listingOptional')}
+      placeholderTextColor={PALETTE.grey_400}
       multiline
       numberOfLines={5}
       maxLength={LONGEST}
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginVertical: verticalScale(12), backgroundColor: PALETTE.GREY_200 },
   field: { marginTop: verticalScale(8) },
   input: { height: verticalScale(120), textAlignVertical: 'top' },
-  buttons: { marginTop: verticalScale(24), gap: verticalScale(4) },
+  buttons: { marginTop: 'auto', paddingTop: verticalScale(24), gap: verticalScale(4) },
   send: { width: '100%', height: verticalScale(50) },
   cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 })

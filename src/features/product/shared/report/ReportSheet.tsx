@@ -76,7 +76,7 @@ export function ReportSheet({ report, isVisible, onClose, fitsContent = false }:
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, height: verticalScale(568) },
-  content: { padding: horizontalScale(16) },
+  content: { flexGrow: 1, padding: horizontalScale(16) },
   close: {
     position: 'absolute',
     top: horizontalScale(16),

@@ -43,7 +43,7 @@ export function ReportStatus({ isSent, onPress }: { isSent: boolean; onPress: ()
 const SIZE = horizontalScale(120)
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: verticalScale(8), paddingTop: verticalScale(40) },
+  content: { flexGrow: 1, alignItems: 'center', gap: verticalScale(8), paddingTop: verticalScale(64) },
   image: { width: SIZE, height: SIZE, marginBottom: verticalScale(16) },
-  button: { width: '100%', marginTop: verticalScale(24) },
+  button: { width: '100%', marginTop: 'auto' },
 })
