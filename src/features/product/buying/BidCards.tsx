@@ -67,7 +67,7 @@ export const PaidBidCard = ({ amount, currency, expiresAt, isSellerProduct, onAc
   <View style={styles.card}>
     <View style={styles.row}>
       <PaidAmount amount={amount} currency={currency} />
-      <View>
+      <View style={styles.end}>
         <AppText testID="txtEndsIn" size={12} color={PALETTE.grey_500}>
           {translate('biddingSPP.endsIn')}
         </AppText>
@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
   },
   highest: { overflow: 'hidden', borderWidth: 1.5, borderColor: PALETTE.BRAND_COLOR },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  end: { width: '58%' },
   expired: { opacity: 0.5 },
   badge: {
     position: 'absolute',

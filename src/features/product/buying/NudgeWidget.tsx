@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useSetting } from '#/app/config/settings'
 import type { Product, User } from '#/data/records'
@@ -12,6 +13,7 @@ import { translate } from '#/i18n/translate'
 
 import { askSupport } from './askSupport'
 import type { BidList } from './useBiddingQuery'
+import { FOOT_GAP } from '../shared/FootBar'
 
 type Props = {
   isBiddingProduct: boolean
@@ -23,13 +25,15 @@ type Props = {
 /** Offers help by WhatsApp above the buying bar, for the categories that the server names. */
 export function NudgeWidget({ isBiddingProduct, biddingList, productDetails, user }: Props) {
   const categories = useSetting('display_spp_widget')
+  const { bottom: inset } = useSafeAreaInsets()
   if (!productDetails || !categories.includes(productDetails.category?._id)) return null
 
-  // The bar below it is of another height for each.
+  // The bar below it is of another height for each, and higher where the phone has a bar of its own.
   const bidBarHeight = biddingList?.total ? 100 : 80
-  const bottom = verticalScale(isBiddingProduct ? bidBarHeight : 90)
+  const bottom = verticalScale(isBiddingProduct ? bidBarHeight : 90) + Math.max(0, inset - FOOT_GAP)
   return (
     <PressNativeTouchable
+      hitSlop={4}
       onPress={() => askSupport(productDetails, productDetails._id, user)}
       style={[styles.button, { bottom }]}
     >

@@ -56,7 +56,15 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
           </AppText>
           <BidAmount amount={amount} currency={currency} size={20} />
         </View>
-        <View style={styles.time}>
+        {isSellerProduct && (
+          // Part of the strip, which is the button.
+          <View testID="btnAcceptBid" style={styles.accept}>
+            <AppText size={12} weight="medium" color={PALETTE.WHITE}>
+              {translate('biddingSPP.accept')}
+            </AppText>
+          </View>
+        )}
+        <View style={isSellerProduct ? styles.ownTime : styles.time}>
           <View style={styles.hint}>
             <AppImage source={Images.timerIcon} contentFit="contain" style={styles.icon} />
             <AppText size={11} color={PALETTE.BRAND_COLOR} style={styles.hintText}>
@@ -67,14 +75,6 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
           </View>
           <Countdown expiresAt={expiresAt} />
         </View>
-        {isSellerProduct && (
-          // Part of the strip, which is the button.
-          <View testID="btnAcceptBid" style={styles.accept}>
-            <AppText size={12} weight="medium" color={PALETTE.WHITE}>
-              {translate('biddingSPP.accept')}
-            </AppText>
-          </View>
-        )}
       </PressNativeTouchable>
       <BidsSheet
         item={item}
@@ -97,8 +97,10 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
 const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: horizontalScale(16),
+    columnGap: horizontalScale(16),
+    rowGap: verticalScale(6),
     marginHorizontal: horizontalScale(16),
     marginVertical: verticalScale(8),
     paddingHorizontal: horizontalScale(12),
@@ -107,10 +109,13 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.BRAND_LIGHTER,
   },
   time: { flex: 1 },
+  // Below the amount and the button.
+  ownTime: { width: '100%' },
   hint: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(4) },
   icon: { width: normalizeFontSize(13), height: normalizeFontSize(13) },
   hintText: { flexShrink: 1 },
   accept: {
+    marginStart: 'auto',
     paddingHorizontal: horizontalScale(10),
     paddingVertical: verticalScale(7),
     borderRadius: 4,

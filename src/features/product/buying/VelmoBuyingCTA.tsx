@@ -108,7 +108,7 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
 
 const styles = StyleSheet.create({
   ownBids: { paddingHorizontal: 0, paddingBottom: 0 },
-  viewBids: { alignItems: 'center', paddingBottom: 10, paddingHorizontal: horizontalScale(16) },
+  viewBids: { paddingBottom: 10, paddingHorizontal: horizontalScale(16) },
   sellerBar: {
     position: 'relative',
     borderTopWidth: 1,

@@ -10,7 +10,7 @@ type Props = { testID?: string; style?: StyleProp<ViewStyle>; children: ReactNod
 /** Lies over the foot of the product's page, and rises into it a little after the page. */
 export function FootBar({ testID, style, children }: Props) {
   const { bottom } = useSafeAreaInsets()
-  const room = { paddingBottom: Math.max(bottom, GAP) }
+  const room = { paddingBottom: Math.max(bottom, FOOT_GAP) }
   return (
     <Animated.View testID={testID} style={[styles.bar, room, motion.enter, style]}>
       {children}
@@ -18,7 +18,8 @@ export function FootBar({ testID, style, children }: Props) {
   )
 }
 
-const GAP = verticalScale(16)
+/** The room below the bar's content, unless the phone needs more. */
+export const FOOT_GAP = verticalScale(16)
 
 const motion = css.create({
   enter: {

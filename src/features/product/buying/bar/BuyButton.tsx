@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: horizontalScale(16),
     paddingVertical: verticalScale(6),
-    borderRadius: 8,
+    borderRadius: 30,
     backgroundColor: PALETTE.BRAND_COLOR,
   },
 })

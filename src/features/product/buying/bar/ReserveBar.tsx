@@ -49,7 +49,7 @@ export function ReserveBar({ price, deposit, currency, categoryName, ...props }:
         isChecking={props.isChecking}
         style={[styles.reserve, isCar && styles.wide]}
       >
-        <AppText size={isCar ? 16 : 14} weight="semi_bold" color={PALETTE.WHITE} align="center">
+        <AppText size={isCar ? 15 : 14} weight="semi_bold" color={PALETTE.WHITE} align="center">
           {label}
         </AppText>
       </BuyButton>
@@ -66,10 +66,10 @@ const styles = StyleSheet.create({
     gap: horizontalScale(8),
     paddingHorizontal: horizontalScale(12),
     borderWidth: 1.5,
-    borderRadius: 8,
+    borderRadius: 30,
     borderColor: PALETTE.BRAND_COLOR,
   },
   portrait: { width: 32, height: 32, borderRadius: 16 },
   reserve: { minWidth: horizontalScale(150) },
-  wide: { flex: 1 },
+  wide: { flex: 1, paddingHorizontal: horizontalScale(8) },
 })

@@ -1,0 +1,170 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+  within,
+} from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import { goBack, navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const SELLER = '0500000001'
+const BUYER = '0500000011'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  marketplace = startMarketplace()
+  requests = jest.spyOn(global, 'fetch')
+  jest.spyOn(Alert, 'alert').mockReset()
+})
+
+const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+const requestsTo = (path: string) => requests.mock.calls.filter(([url]) => String(url).includes(path)).length
+const events = () => serviceCalls.filter(({ call }) => /track/.test(call)).map(({ args }) => args[0])
+const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
+
+async function openProduct(number: string, as?: string) {
+  if (as) await signIn(marketplace, as)
+  await openApp()
+  await act(async () => navigate('ProductDetailsScreen', { id: productOf(number).id }))
+  await screen.findByTestId('barBuying')
+}
+
+describe('a buyer', () => {
+  const DIRECT = '414567'
+  const BIDS = '411610'
+
+  test('reaches the order summary once, however often the button is pressed', async () => {
+    await openProduct(DIRECT, BUYER)
+    const button = screen.getByTestId('buyNowBtn')
+    expect(button).toHaveTextContent('Buy Now for 2,500 SAR', { exact: false })
+    fireEvent.press(button)
+    fireEvent.press(button)
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toEqual({
+      product: expect.objectContaining({ _id: productOf(DIRECT).id, sell_price: 2500 }),
+      isSellerProduct: false,
+      highestBid: 0,
+      showWarranty: false,
+      isBiddingProduct: false,
+    })
+    expect(requestsTo('validate-sell-data')).toBe(1)
+    const sent = events()
+    expect(sent.indexOf('Clicked Buy Now')).toBeLessThan(sent.indexOf('BUY_NOW_APP'))
+    expect(sent).toContain('Buy_From_SPP_Details')
+  })
+
+  test('takes the highest bid along, rounded up', async () => {
+    productOf(BIDS).bids.find(({ amount }) => amount === 3450)!.amount = 3450.4
+    await openProduct(BIDS, BUYER)
+    fireEvent.press(await screen.findByText('View All Bids'))
+    fireEvent.press(await screen.findByTestId('btnBidNow'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ highestBid: 3451, isBiddingProduct: true })
+  })
+
+  test('who is a guest signs in first', async () => {
+    await openProduct(DIRECT)
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('PhoneNumberScreen'))
+    expect(currentRoute()?.params).toEqual({ routeName: 'productStack' })
+    expect(requestsTo('user/profile')).toBe(0)
+  })
+
+  test('without an e-mail address gives one first', async () => {
+    marketplace.state.users.find(({ mobileNumber }) => mobileNumber === BUYER)!.email = ''
+    await openProduct(DIRECT, BUYER)
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('CompleteProfileScreen'))
+    expect(currentRoute()?.params).toEqual({ name: expect.any(String), fromSpp: true })
+    expect(requestsTo('validate-sell-data')).toBe(0)
+  })
+
+  test.each([
+    ['the price has changed', { status: 200, body: { status: 'success', responseData: { code: 400 } } }],
+    ['the server is broken', { status: 502, body: { message: 'Bad gateway' } }],
+    ['no answer comes', { noReply: true }],
+  ])('goes back to the price when %s', async (_, kind) => {
+    await openProduct(DIRECT, BUYER)
+    await fault('validate-sell-data', kind)
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+    const [title, , buttons] = jest.mocked(Alert.alert).mock.calls[0]!
+    expect(title).toBe('Price changed!')
+    await waitFor(() => expect(screen.getByTestId('btnBuyNow')).toBeVisible())
+    act(() => buttons![0]!.onPress!())
+    await waitFor(() => expect(currentRoute()?.name).toBe('ProductsScreen'))
+  })
+
+  test('who has left the product is not called back to it', async () => {
+    await openProduct(DIRECT, BUYER)
+    await fault('validate-sell-data', { delay: 300 })
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(requestsTo('validate-sell-data')).toBe(1))
+    act(() => goBack())
+    await act(async () => new Promise((resolve) => setTimeout(resolve, 600)))
+    expect(currentRoute()?.name).toBe('ProductsScreen')
+  })
+})
+
+describe('the seller', () => {
+  const OWN = '411843'
+  const sheet = () => within(screen.getByTestId('modalAcceptBid'))
+
+  async function chooseSecondBid() {
+    await openProduct(OWN, SELLER)
+    fireEvent.press(await screen.findByText('View All Bids'))
+    const buttons = await screen.findAllByText('Accept bid')
+    fireEvent.press(buttons[1]!)
+    await screen.findByTestId('modalAcceptBid')
+  }
+
+  test('sees the cut of the chosen bid alone, and sells to it', async () => {
+    await fault('bid-calculation', { delay: 1200 })
+    await chooseSecondBid()
+    expect(sheet().getByTestId('txtBidValue')).toHaveTextContent('1130')
+    expect(sheet().getByTestId('txtYourCut')).toHaveTextContent('')
+    await waitFor(() => expect(sheet().getByTestId('txtYourCut')).toHaveTextContent(/\d/))
+    const cut = Number(sheet().getByTestId('txtYourCut').props.children)
+
+    fireEvent.press(sheet().getByText('Accept bid'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('SoldOrdersDetailsScreen'))
+    const order = marketplace.state.orders.find(({ productId }) => productId === productOf(OWN).id)!
+    expect(order).toMatchObject({ price: 1130, sellerAmounts: { payout: cut } })
+    expect(currentRoute()?.params).toEqual({
+      order: { dmOrderId: order.tracking.id, orderId: order.id },
+      orderStatus: 'shipping',
+    })
+    expect(events()).toContain('Seller - Bid Accepted')
+  })
+
+  test('hears why a bid can no longer be accepted, and stays', async () => {
+    await chooseSecondBid()
+    productOf(OWN).bids.find(({ amount }) => amount === 1130)!.status = 'deleted'
+    fireEvent.press(sheet().getByText('Accept bid'))
+    await screen.findByText('This bid can no longer be accepted.')
+    await waitForElementToBeRemoved(() => screen.queryByTestId('modalAcceptBid'))
+    expect(currentRoute()?.name).toBe('ProductDetailsScreen')
+  })
+
+  test('keeps the question when no answer comes', async () => {
+    await chooseSecondBid()
+    await fault('accept-bid', { status: 502, times: 1 })
+    fireEvent.press(sheet().getByText('Accept bid'))
+    await screen.findByText(/We couldn't reach Velmo/)
+    fireEvent.press(await sheet().findByText('Accept bid'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('SoldOrdersDetailsScreen'))
+  })
+})
