@@ -12,6 +12,8 @@ type Launch = {
   as?: string
   /** Page address that opens the app, for a link. */
   path?: string
+  /** A page of `browser.newPage()`, where two people take part. */
+  device?: Page
 }
 
 type Fixtures = {
@@ -43,7 +45,7 @@ export const test = base.extend<Fixtures>({
   },
 
   launch: async ({ page, marketplace, url }, ready) => {
-    await ready(async ({ language, as, path = '' } = {}) => {
+    await ready(async ({ language, as, path = '', device = page } = {}) => {
       const kept: Record<string, string> = {}
       if (language) {
         kept.selectedLocale = JSON.stringify(language)
@@ -51,13 +53,13 @@ export const test = base.extend<Fixtures>({
         kept.notFirstTimeUser = 'true'
       }
       if (as) kept.USER = JSON.stringify(await signIn(marketplace, url, as))
-      await page.addInitScript((values) => {
+      await device.addInitScript((values) => {
         if (sessionStorage.getItem('prepared')) return
         sessionStorage.setItem('prepared', 'true')
         for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value)
       }, kept)
-      await page.goto(url + path)
-      return page
+      await device.goto(url + path)
+      return device
     })
   },
 })

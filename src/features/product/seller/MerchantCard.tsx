@@ -69,7 +69,6 @@ const BADGE = horizontalScale(20)
 const styles = StyleSheet.create({
   card: {
     gap: verticalScale(14),
-    marginBottom: verticalScale(12),
     marginHorizontal: horizontalScale(16),
     padding: horizontalScale(14),
     borderRadius: 12,

@@ -114,15 +114,17 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
         />
         <Hint testID="txtErrorInfoMsg1" text={translate(texts.length)} isBroken={isTooLong} />
         <Hint testID="txtErrorInfoMsg2" text={translate(texts.contact)} isBroken={isMarked} />
-        <AppButton
-          testID={`btnSendQuestionAnswer ${canSend ? 'enabled' : 'disabled'}`}
-          title={translate(texts.send)}
-          disabled={!canSend}
-          onPress={send}
-          style={styles.button}
-        />
+        <View style={styles.foot}>
+          <AppButton
+            testID={`btnSendQuestionAnswer ${canSend ? 'enabled' : 'disabled'}`}
+            title={translate(texts.send)}
+            disabled={!canSend}
+            onPress={send}
+            style={styles.button}
+          />
+          {banner && <View style={styles.banner}>{banner}</View>}
+        </View>
       </View>
-      {banner && <View style={styles.banner}>{banner}</View>}
     </View>
   )
 }
@@ -154,14 +156,20 @@ const styles = StyleSheet.create({
   filledField: { paddingTop: verticalScale(8) },
   focusedField: { borderWidth: 1, borderBottomWidth: 1, borderColor: COLORS.primaryBlue },
   marked: { borderWidth: 1, borderBottomWidth: 1, borderColor: APP_COLORS.errorRed },
+  // As high as the banner, so that it covers the button and none of the hints.
+  foot: { minHeight: verticalScale(70), justifyContent: 'flex-end' },
   button: {
-    width: undefined,
+    width: 'auto',
     minWidth: windowSize.width / 4,
     height: verticalScale(45),
-    marginTop: verticalScale(12),
     paddingHorizontal: horizontalScale(16),
     alignSelf: 'flex-end',
     borderRadius: 5,
   },
-  banner: { position: 'absolute', bottom: 15, start: 0, end: 0 },
+  banner: {
+    position: 'absolute',
+    bottom: 0,
+    start: -horizontalScale(16),
+    end: -horizontalScale(16),
+  },
 })
