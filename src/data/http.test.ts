@@ -6,7 +6,16 @@ import { serviceCalls } from '#/platform/recorder'
 import { removeKey, writeText } from '#/platform/storage'
 
 import { readCountryCode, saveCountryCode } from './country'
-import { createFormDataWithImages, deleteAPI, getAPI, postAPI, putAPI } from './http'
+import {
+  createFormDataWithImages,
+  deleteAPI,
+  getAPI,
+  type Outcome,
+  outcomeOf,
+  postAPI,
+  putAPI,
+  resultOf,
+} from './http'
 
 const URL = 'https://server/thing'
 const calls = { GET: getAPI, POST: postAPI, PUT: putAPI, DELETE: deleteAPI }
@@ -97,6 +106,8 @@ test.each<[string, () => Response, number]>([
   ['no response', noNetwork, 0],
   ['a page in place of JSON', text(200), 200],
   ['a limit without a body', text(429), 429],
+  ['null', json(null), 200],
+  ['an empty text', json('', 502), 502],
   ['an outdated version', json({ fine: true }, 426), 426],
 ])('%s fails the call', async (_, response, code) => {
   jest.spyOn(Alert, 'alert').mockReturnValue()
@@ -113,6 +124,56 @@ test.each<[string, () => Response, number]>([
     code: undefined,
   })
   expect(serviceCalls.filter(({ call }) => call === 'recordError')).toHaveLength(4)
+})
+
+test.each([
+  ['a request', 30_000, undefined],
+  ['an upload', 180_000, { 'content-type': 'multipart/form-data' }],
+])('%s is given up after %d ms', async (_, limit, headers) => {
+  jest.useFakeTimers()
+  jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => {}))
+  const failed = jest.fn()
+  postAPI(URL, new FormData(), headers).catch(failed)
+  await jest.advanceTimersByTimeAsync(limit - 1)
+  expect(failed).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(2)
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ code: 0 }))
+  jest.useRealTimers()
+})
+
+test.each<[object, Outcome]>([
+  [{ code: 200, message: 'OK', id: 'x' }, 'success'],
+  [{ status: 'success', code: 200, responseData: { id: 'x' }, id: 'x' }, 'success'],
+  [{ id: 'x' }, 'success'],
+  [{ code: 200, message: 'OK' }, 'noAnswer'],
+  [{ code: 400, message: 'Not paid.', id: 'x' }, 'refusal'],
+  [{ status: 'fail', code: 400, message: 'Too low.' }, 'refusal'],
+  [{ status: 'fail', message: 'A sale is running.' }, 'refusal'],
+  [{ statusCode: 404, message: 'No such bid.' }, 'refusal'],
+  [{ status: 'success', code: 200, message: 'OK', responseData: { code: 400 }, id: 'x' }, 'refusal'],
+  [{ code: 502, message: 'Bad gateway' }, 'noAnswer'],
+  [{ status: 'fail', code: 500, message: 'Oh no', id: 'x' }, 'noAnswer'],
+  [{ statusCode: 503, message: 'Later', id: 'x' }, 'noAnswer'],
+  [{ message: 'Endpoint request timed out' }, 'noAnswer'],
+  [{ status: 404, error: 'Not Found' }, 'noAnswer'],
+])('%j is a %s', async (reply, outcome) => {
+  const idOf = (body: { id?: string }) => body.id
+  expect(outcomeOf(reply, idOf)).toBe(outcome)
+  const read = resultOf(Promise.resolve(reply), idOf)
+  if (outcome === 'success') expect(await read).toBe('x')
+  else {
+    const reason = outcome === 'refusal' && 'message' in reply ? reply.message : undefined
+    await expect(read).rejects.toMatchObject({ reason })
+  }
+})
+
+test.each<[object, Outcome]>([
+  [{ code: 200, message: 'OK' }, 'success'],
+  [{ status: 'success' }, 'success'],
+  [{}, 'success'],
+  [{ message: 'Bad gateway' }, 'noAnswer'],
+])('%j in answer to a write is a %s', (reply, outcome) => {
+  expect(outcomeOf(reply)).toBe(outcome)
 })
 
 test('overlapping calls report their own status', async () => {

@@ -145,7 +145,7 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
   let status = 0
   try {
     const request = { method, headers, body: form ? (body as FormData) : JSON.stringify(body) }
-    return await inTime(form ? UPLOAD_TIME_LIMIT : TIME_LIMIT, async (signal) => {
+    const answer = async (signal: AbortSignal) => {
       const response = await fetch(url, { ...request, signal })
       status = response.status
       if (status === UPDATE_REQUIRED) {
@@ -155,7 +155,8 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
       const reply: Reply = await response.json()
       if (!reply) throw new Error('The reply is empty.')
       return reply
-    })
+    }
+    return await inTime(answer, form ? UPLOAD_TIME_LIMIT : TIME_LIMIT)
   } catch (failure) {
     crash.recordError(failure)
     throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)
@@ -164,8 +165,8 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 
 class TimeoutError extends Error {}
 
-/** Gives the work up after the limit in milliseconds, also when it ignores the signal. */
-async function inTime<Result>(limit: number, work: (signal: AbortSignal) => Promise<Result>) {
+/** Gives a request up after the limit in milliseconds, also when it ignores the signal. */
+export async function inTime<Result>(work: (signal: AbortSignal) => Promise<Result>, limit = TIME_LIMIT) {
   const controller = new AbortController()
   let timer: ReturnType<typeof setTimeout>
   const late = new Promise<never>((_, reject) => {

@@ -35,8 +35,9 @@ type Props = Favourites &
     totalProducts?: number
     isLoading?: boolean
     isFetching?: boolean
-    /** The products could not be read: the list doesn't claim that there are none. */
+    /** Not even the first page came: the list says so, and offers `onTryAgain`. */
     isLoadingError?: boolean
+    onTryAgain?: () => unknown
     /** The last page asked for did not come. */
     isError?: boolean
     onEndReached?: () => void
@@ -67,6 +68,7 @@ export function VelmoListGrid({
   isLoading = false,
   isFetching = false,
   isLoadingError,
+  onTryAgain,
   isError,
   onEndReached,
   onScroll,
@@ -88,9 +90,11 @@ export function VelmoListGrid({
 
   const isAwaited = !data?.length && (isLoading || isFetching)
   const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
-  const empty = isLoadingError
-    ? null
-    : (listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />)
+  const empty = isLoadingError ? (
+    <ListEmptyComponent noAnswer onPress={onTryAgain} />
+  ) : (
+    (listEmptyComponent ?? <ListEmptyComponent message={translate('noProductsFound')} />)
+  )
 
   const common = {
     testID,

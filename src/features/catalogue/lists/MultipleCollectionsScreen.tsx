@@ -20,10 +20,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isLoadingMore, isNotFound, isError, loadMore } = useCollectionsQuery({
-    id: modelID,
-    from,
-  })
+  const { items, isNotFound, ...list } = useCollectionsQuery({ id: modelID, from })
 
   useEffect(() => {
     if (!isNotFound) return
@@ -42,10 +39,12 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
         key={modelID}
         title={headerTitle}
         data={items}
-        isLoading={isLoading}
-        isFetching={isLoading || isLoadingMore}
-        isError={isError}
-        onEndReached={loadMore}
+        isLoading={list.isLoading}
+        isFetching={list.isLoading || list.isLoadingMore}
+        isLoadingError={list.isLoadingError}
+        onTryAgain={list.refetch}
+        isError={list.isError}
+        onEndReached={list.loadMore}
         favorites={favorites}
         addFavorites={addFavorites}
         removeFavorite={removeFavorite}

@@ -27,6 +27,7 @@ export function MyFavoritesScreen() {
         isLoading={list.isFavoritesLoading}
         isFetching={list.isFavoritesFetching}
         isLoadingError={list.isLoadingError}
+        onTryAgain={list.refetchFavorites}
         isError={list.isError}
         onEndReached={list.loadMore}
         favorites={favorites}

@@ -42,6 +42,7 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         data={search.products}
         isLoading={search.isLoading}
         isLoadingError={search.isLoadingError}
+        onTryAgain={search.onSelectedFilter}
         isError={search.isError}
         onEndReached={search.onLoadMore}
         onScroll={header.onScroll}

@@ -124,8 +124,12 @@ test('a collection of the home page is read page by page, without the headers of
     fireEvent(page().getByTestId('mppScrollView'), 'endReached')
     await pause()
   }
-  const address = expect.stringMatching(`/feed/preview/${feed.id}\\?page=[123]&size=10$`)
-  expect(requestsTo('feed/preview')).toEqual([[address], [address], [address]])
+  const reads = requestsTo('feed/preview')
+  expect(reads).toHaveLength(3)
+  for (const [url, init] of reads) {
+    expect(url).toMatch(new RegExp(`/feed/preview/${feed.id}\\?page=[123]&size=10$`))
+    expect(init?.headers).toBeUndefined()
+  }
 })
 
 test('the choice of the marketplace goes on while its reply tells of further pages', async () => {
@@ -169,7 +173,7 @@ test('a collection that was refused once opens at the next attempt', async () =>
       navigate('MultipleCollectionsScreen', { modelID: feedOf('Best sellers').id, from: 'home' }),
     )
   await openApp()
-  await control(marketplace, 'fault', { path: 'feed/preview', status: 503, times: 1 })
+  await control(marketplace, 'fault', { path: 'feed/preview', status: 400, times: 1 })
   await open()
   await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
   await act(async () => goBack())
@@ -178,6 +182,18 @@ test('a collection that was refused once opens at the next attempt', async () =>
   await open()
   await findCards()
   expect(Alert.alert).toHaveBeenCalledTimes(1)
+})
+
+test('a list that nobody answers for says so, and comes at another try', async () => {
+  await openApp()
+  await control(marketplace, 'fault', { path: 'multi_search', status: 503 })
+  await act(async () => navigate('MultipleProductsScreen', { status: 'fromSearch', filters: {} }))
+  const again = await screen.findByText('Try again')
+  expect(screen.queryByText('No Products Found!')).toBeNull()
+
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await screen.findByTestId('txtTotalProductValue')
 })
 
 test('a spinner ends a list only while a further page keeps it waiting', async () => {
