@@ -46,7 +46,9 @@ export function AppIcon({ name, size, color, style, ...props }: IconProps) {
 }
 
 type PressedIconProps = Omit<IconProps, 'onPress' | 'disabled'> &
-  Pick<TouchableProps, 'onPress' | 'disabled' | 'accessibilityLabel'> & {
+  Pick<TouchableProps, 'onPress' | 'disabled'> & {
+    /** What the button does: a glyph says nothing to a screen reader. */
+    accessibilityLabel: string
     containerStyle?: StyleProp<ViewStyle>
   }
 

@@ -6,11 +6,13 @@ export type AppImageProps = {
   source: string | ImageRequireSource | undefined
   contentFit?: 'cover' | 'contain'
   tintColor?: string
+  /** For a picture that says something. Screen readers pass over the others. */
+  accessibilityLabel?: string
   style: StyleProp<ImageStyle>
   testID?: string
 }
 
-/** A picture that screen readers pass over. In a place that a list lends out, the last one doesn't linger. */
+/** A picture of the app or from an address. recyclingKey clears the old image in a recycled cell. */
 export function AppImage({ source, ...props }: AppImageProps) {
   const isFetched = typeof source === 'string'
   return (
@@ -19,7 +21,7 @@ export function AppImage({ source, ...props }: AppImageProps) {
       source={source || null}
       recyclingKey={String(source)}
       transition={isFetched ? 150 : 0}
-      accessible={false}
+      accessible={Boolean(props.accessibilityLabel)}
     />
   )
 }

@@ -3,12 +3,18 @@ import { type ImageURISource, StyleSheet, View, type ViewStyle } from 'react-nat
 import type { AppImageProps } from './AppImage'
 
 /** As a background, a picture comes without a drawing of its own: the library's takes four, which lists feel. */
-export function AppImage({ source, contentFit = 'cover', tintColor, style, testID }: AppImageProps) {
+export function AppImage({ source, contentFit = 'cover', tintColor, style, ...props }: AppImageProps) {
   const uri = typeof source === 'string' ? source : (source as ImageURISource | undefined)?.uri
   const image = uri ? `url(${JSON.stringify(uri)})` : 'none'
   const picture =
     uri && tintColor ? { maskImage: image, backgroundColor: tintColor } : { backgroundImage: image }
-  return <View testID={testID} style={[styles[contentFit], style, picture as ViewStyle]} />
+  return (
+    <View
+      {...props}
+      accessibilityRole={props.accessibilityLabel ? 'image' : undefined}
+      style={[styles[contentFit], style, picture as ViewStyle]}
+    />
+  )
 }
 
 const fitted = (size: string) =>

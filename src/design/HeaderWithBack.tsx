@@ -15,6 +15,8 @@ type Props = {
   /** The command button is there only with this. */
   onCommandPressHandler?: () => void
   CommandButtonComponent?: ComponentType
+  /** Says what the command does where it is drawn without words. */
+  commandLabel?: string
   style?: StyleProp<ViewStyle>
 }
 
@@ -49,7 +51,11 @@ export function HeaderWithBack({ title, onBackPressHandler, CommandButtonCompone
           />
         </PressNativeTouchable>
         {props.onCommandPressHandler && (
-          <PressNativeTouchable onPress={props.onCommandPressHandler} style={[styles.button, styles.command]}>
+          <PressNativeTouchable
+            accessibilityLabel={props.commandLabel}
+            onPress={props.onCommandPressHandler}
+            style={[styles.button, styles.command]}
+          >
             {CommandButtonComponent && <CommandButtonComponent />}
           </PressNativeTouchable>
         )}

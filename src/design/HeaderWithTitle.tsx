@@ -18,6 +18,8 @@ type Props = {
   /** The command button is there only with this. */
   onCommandPressHandler?: () => void
   CommandButtonComponent?: ComponentType
+  /** Says what the command does where it is drawn without words. */
+  commandLabel?: string
   headerStyle?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
@@ -58,6 +60,7 @@ export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonCom
         {props.onCommandPressHandler && (
           <PressNativeTouchable
             testID="btnCommand"
+            accessibilityLabel={props.commandLabel}
             onPress={props.onCommandPressHandler}
             style={styles.command}
           >

@@ -6,7 +6,7 @@ import { AppButton } from './AppButton'
 import { AppImage } from './AppImage'
 import { AppText } from './AppText'
 import { Images } from './images'
-import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
+import { COLORS, horizontalScale, verticalScale } from './tokens'
 
 type Props = {
   message?: string
@@ -45,7 +45,13 @@ export function ListEmptyComponent({ noAnswer = false, title, onPress, style, te
           {title}
         </AppText>
       )}
-      <AppText testID="txtEmptyListMsg" style={[styles.message, textStyles]}>
+      <AppText
+        testID="txtEmptyListMsg"
+        size={16}
+        color={COLORS.grayText2}
+        align="center"
+        style={[styles.message, textStyles]}
+      >
         {message}
       </AppText>
       {!!buttonTitle && <AppButton testID="btnEmptyList" title={buttonTitle} onPress={onPress} />}
@@ -65,9 +71,6 @@ const styles = StyleSheet.create({
   message: {
     marginHorizontal: horizontalScale(32),
     marginBottom: verticalScale(32),
-    fontSize: normalizeFontSize(16),
     lineHeight: verticalScale(30),
-    textAlign: 'center',
-    color: COLORS.grayText2,
   },
 })

@@ -45,7 +45,16 @@ test('a loading button shows neither its texts nor their identifiers', () => {
 
 test('a disabled icon button takes no press and looks the same', () => {
   const onPress = jest.fn()
-  render(<PressedIcon name={ICONS.trash} size={0} testID="trash" onPress={onPress} disabled />)
+  render(
+    <PressedIcon
+      accessibilityLabel="Delete"
+      name={ICONS.trash}
+      size={0}
+      testID="trash"
+      onPress={onPress}
+      disabled
+    />,
+  )
 
   const [button, glyph] = screen.getAllByTestId('trash')
   fireEvent.press(button!)

@@ -1623,6 +1623,8 @@ export const ar = {
   biddingPriceHigherThanMarketPrice: 'لا يمكن أن يكون سعر العطاء أعلي من سعر البيع أو سعر السوق',
   enterCoupon: 'أدخل كود الخصم ( اختياري )',
   close: 'إغلاق',
+  showGrid: 'عرض كشبكة',
+  showList: 'عرض كقائمة',
   productStatus: 'حالة منتجك',
   likeNewDescription: 'الجهاز خالي من اي عيوب رئيسية',
   lightlyUsedDescription: 'علامات استخدام خفيفة',

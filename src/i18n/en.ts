@@ -1667,6 +1667,8 @@ export const en = {
     'The bidding price cannot be higher than the selling price or market price',
   enterCoupon: 'Enter Coupon Code ( Optional )',
   close: 'Close',
+  showGrid: 'Show as a grid',
+  showList: 'Show as a list',
   productStatus: 'Product Status',
   likeNewDescription: 'The device is free from any major flaws',
   lightlyUsedDescription: 'Slight signs of use',

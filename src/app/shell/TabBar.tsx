@@ -7,7 +7,7 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
 import { isRTL } from '#/platform/direction'
@@ -37,39 +37,44 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
 
   return (
     <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
-      {tabs().map(({ name, label, id, icon, size = 18 }) => {
-        const color = name === current ? PALETTE.BRAND_COLOR : PALETTE.grey_300
-        const side = horizontalScale(size)
-        return (
-          <PressNativeTouchable
-            key={name}
-            accessibilityRole="tab"
-            accessibilityLabel={label}
-            accessibilityState={{ selected: name === current }}
-            onPress={() => onPress(name)}
-            style={[styles.tab, !icon && styles.middleTab]}
-          >
-            {icon && (
-              <>
-                <View style={styles.icon}>
-                  <View testID={`icon${id}`}>
-                    <AppImage source={icon} style={{ width: side, height: side }} tintColor={color} />
-                    {name === 'MoreMenu' && hasUnread && <UnreadDot />}
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {tabs().map(({ name, label, id, icon, size = 18 }) => {
+          const color = name === current ? PALETTE.BRAND_COLOR : PALETTE.grey_300
+          const side = horizontalScale(size)
+          return (
+            <PressNativeTouchable
+              key={name}
+              accessibilityRole="tab"
+              accessibilityLabel={label}
+              accessibilityState={{ selected: name === current }}
+              onPress={() => onPress(name)}
+              style={[styles.tab, !icon && styles.middleTab]}
+            >
+              {icon && (
+                <>
+                  <View style={styles.icon}>
+                    <View testID={`icon${id}`}>
+                      <AppImage source={icon} style={{ width: side, height: side }} tintColor={color} />
+                      {name === 'MoreMenu' && hasUnread && <UnreadDot />}
+                    </View>
                   </View>
-                </View>
-                <AppText
-                  testID={`tab${id}`}
-                  numberOfLines={1}
-                  maxFontSizeMultiplier={1}
-                  style={[styles.label, { color }]}
-                >
-                  {label}
-                </AppText>
-              </>
-            )}
-          </PressNativeTouchable>
-        )
-      })}
+                  <AppText
+                    testID={`tab${id}`}
+                    numberOfLines={1}
+                    maxFontSizeMultiplier={1}
+                    size={12}
+                    color={color}
+                    align="center"
+                    style={styles.label}
+                  >
+                    {label}
+                  </AppText>
+                </>
+              )}
+            </PressNativeTouchable>
+          )
+        })}
+      </View>
       <View pointerEvents="box-none" style={styles.middle}>
         <PressNativeTouchable
           testID="iconSellNow"
@@ -80,7 +85,15 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
         >
           <View style={styles.disc}>
             <AppImage source={Images.add} style={styles.plus} />
-            <AppText testID="tabSellNow" maxFontSizeMultiplier={1} style={styles.sellNow}>
+            <AppText
+              testID="tabSellNow"
+              maxFontSizeMultiplier={1}
+              size={isRTL ? 12 : 14}
+              weight="semi_bold"
+              color={PALETTE.WHITE}
+              align="center"
+              style={styles.sellNow}
+            >
               {translate('sellNowTab')}
             </AppText>
           </View>
@@ -119,21 +132,19 @@ const circle = (size: number) => ({
 const styles = StyleSheet.create({
   bar: {
     zIndex: 1000,
-    flexDirection: 'row',
     backgroundColor: PALETTE.WHITE,
     shadowColor: PALETTE.grey_600,
     shadowOpacity: 0.19,
     shadowRadius: 24,
     elevation: 20,
   },
+  tabs: { flex: 1, flexDirection: 'row' },
   tab: { flexGrow: 1, flexBasis: 0, alignItems: 'center', paddingTop: verticalScale(6) },
   middleTab: { flexGrow: 0, flexBasis: DISC },
   icon: { flex: 1, justifyContent: 'center' },
   label: {
     height: 18 + verticalScale(12), // leaves room for what Arabic letters have below the line
-    fontSize: normalizeFontSize(12),
     lineHeight: 18,
-    textAlign: 'center',
   },
   middle: {
     position: 'absolute',
@@ -145,13 +156,7 @@ const styles = StyleSheet.create({
   ring: { ...circle(RING), backgroundColor: PALETTE.WHITE },
   disc: { ...circle(DISC), backgroundColor: PALETTE.DARK_BRAND },
   plus: { width: horizontalScale(28), height: horizontalScale(28) },
-  sellNow: {
-    ...FONTS.semi_bold,
-    fontSize: normalizeFontSize(isRTL ? 12 : 14),
-    lineHeight: 18,
-    textAlign: 'center',
-    color: PALETTE.WHITE,
-  },
+  sellNow: { lineHeight: 18 },
   dotRing: {
     ...circle(10),
     position: 'absolute',

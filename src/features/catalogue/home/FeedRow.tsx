@@ -5,7 +5,7 @@ import type { Feed, MerchantModel, ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
-import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
@@ -36,7 +36,9 @@ export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed;
       <RowHead title={name} testID="txtCollectionName">
         {feed.feedType !== 'Merchants' && (
           <PressNativeTouchable testID="btnViewAll" hitSlop={12} onPress={openAll}>
-            <AppText style={styles.more}>{translate('viewMore')}</AppText>
+            <AppText size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
+              {translate('viewMore')}
+            </AppText>
           </PressNativeTouchable>
         )}
       </RowHead>
@@ -72,7 +74,15 @@ type HeadProps = { title: string; testID: string; children?: ReactNode }
 
 const RowHead = ({ title, testID, children }: HeadProps) => (
   <View style={styles.head}>
-    <AppText testID={testID} accessibilityRole="header" numberOfLines={1} style={styles.title}>
+    <AppText
+      testID={testID}
+      accessibilityRole="header"
+      numberOfLines={1}
+      size={16}
+      weight="semi_bold"
+      color={PALETTE.BLACK}
+      style={styles.title}
+    >
       {title}
     </AppText>
     {children}
@@ -105,8 +115,7 @@ const styles = StyleSheet.create({
     marginHorizontal: horizontalScale(16),
     marginBottom: verticalScale(12),
   },
-  title: { ...FONTS.semi_bold, flex: 1, fontSize: normalizeFontSize(16), color: PALETTE.BLACK },
-  more: { ...FONTS.medium, fontSize: normalizeFontSize(12), color: PALETTE.BRAND_COLOR },
+  title: { flex: 1 },
   modelRow: { paddingBottom: verticalScale(24) },
   titleBlock: { width: '45%', height: verticalScale(18) },
 })

@@ -46,12 +46,14 @@ export function ListHead({ title, total, isGrid, onChange, children }: Props) {
           </View>
           <LayoutButton
             testID="iconGrid"
+            label={translate('showGrid')}
             icon={Images.squaresFour}
             isCurrent={isGrid}
             onPress={() => onChange(true)}
           />
           <LayoutButton
             testID="iconList"
+            label={translate('showList')}
             icon={Images.rowVertical}
             isCurrent={!isGrid}
             onPress={() => onChange(false)}
@@ -67,10 +69,21 @@ export function ListHead({ title, total, isGrid, onChange, children }: Props) {
   )
 }
 
-type ButtonProps = { testID: string; icon: ImageSourcePropType; isCurrent: boolean; onPress: () => void }
+type ButtonProps = {
+  testID: string
+  label: string
+  icon: ImageSourcePropType
+  isCurrent: boolean
+  onPress: () => void
+}
 
-const LayoutButton = ({ testID, icon, isCurrent, onPress }: ButtonProps) => (
-  <PressNativeTouchable accessibilityState={{ selected: isCurrent }} onPress={onPress} style={styles.button}>
+const LayoutButton = ({ testID, label, icon, isCurrent, onPress }: ButtonProps) => (
+  <PressNativeTouchable
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isCurrent }}
+    onPress={onPress}
+    style={styles.button}
+  >
     <View style={[styles.box, isCurrent && styles.currentBox]}>
       <Image testID={testID} source={icon} style={[styles.icon, isCurrent && styles.currentIcon]} />
     </View>

@@ -43,6 +43,7 @@ export function InstalmentHint({ item, isShort = false }: { item: ProductCard; i
         <AppImage
           contentFit="contain"
           testID="iconTamara"
+          accessibilityLabel={byLanguage('Tamara', 'تمارا')}
           source={byLanguage(Images.tamaraLogo, Images.tamaraLogoAR)}
           style={[styles.logo, isShort && styles.shortLogo]}
         />
@@ -51,6 +52,7 @@ export function InstalmentHint({ item, isShort = false }: { item: ProductCard; i
         <AppImage
           contentFit="contain"
           testID="iconTabby"
+          accessibilityLabel={byLanguage('Tabby', 'تابي')}
           source={Images.tabbyIcon2}
           style={[styles.logo, isShort && styles.shortLogo]}
         />
