@@ -71,7 +71,7 @@ for (const language of ['ar', 'en'] as const) {
     await expect(total).toHaveText('1')
 
     await seen(page.getByText('2316.48')).click()
-    await expect(page.getByText('Product Details')).toBeVisible()
+    await expect(page.getByTestId('txtProductNameInHeader')).toBeVisible()
     await page.goBack()
     await expect(total).toHaveText('1')
     await page.goBack()

@@ -45,7 +45,7 @@ for (const { language, path } of [
   test(`a link to ${path} opens its product over home (${language})`, async ({ launch, marketplace }) => {
     const product = marketplace.state.products.find((p) => p.saleStatus === 'Available')
     const page = await launch({ language, path: `${path}${product?.id}` })
-    await expect(page.getByText('Product Details')).toBeVisible()
+    await expect(page.getByTestId('txtProductNameInHeader')).toBeVisible()
     await page.goBack()
     await expect(page.getByTestId('tabExplore')).toBeVisible()
   })

@@ -1,13 +1,13 @@
 import { MixpanelParams } from '#/constants/events'
 import type { ProductCard } from '#/data/records'
-import { navigate } from '#/navigation/navigate'
+import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { trackOpenProductDetails } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
 /** The first photo goes along, so that the product's page has something to show at once. */
 export const openProduct = ({ productId, productImage, product_images }: ProductCard) =>
-  navigate('ProductDetailsScreen', { id: productId, productImages: productImage || product_images?.[0] })
+  push('ProductDetailsScreen', { id: productId, productImages: productImage || product_images?.[0] })
 
 /** As above, from a list whose visits are counted. */
 export function openCountedProduct(item: ProductCard) {
