@@ -11,6 +11,7 @@ import {
   requestAddAddress,
   requestAddBankDetails,
   requestChangeAddress,
+  requestChangeBankDetails,
   requestChangeUserData,
   requestChangeUserPreferences,
   requestDeleteAddress,
@@ -94,6 +95,19 @@ test('the bank account, the name and the referral code stand in the profile', as
   stage.dispatch(requestReferralCode(navigation, 'Fixed', 35, 0))
   await waitFor(() => expect(stage.route()!.name).toBe('ReferAndEarn'))
   await waitFor(() => expect(stage.params().user!.referralCode).toBeTruthy())
+})
+
+test.each([
+  [{ status: 400, body: { code: 400, message: 'This IBAN belongs to another bank.' } }, 'This IBAN'],
+  [{ status: 502 }, "couldn't reach Velmo"],
+])('a bank account that meets %j is not taken for saved', async (fault, why) => {
+  const before = stage.params().user!.bankDetail
+  await strike({ path: 'user/bank-account', ...fault })
+  const account = { accountHolderName: 'Salman', accountId: 'SA00', bankName: 'Bank', bankBIC: 'BIC' }
+  stage.dispatch(requestChangeBankDetails(account, navigation))
+  await screen.findByText(new RegExp(why))
+  expect(stage.params()).toMatchObject({ changeBankDetailsLoading: false, user: { bankDetail: before } })
+  expect(navigation.goBack).not.toHaveBeenCalled()
 })
 
 test('a preference is changed, and a refusal takes none away', async () => {

@@ -81,6 +81,16 @@ describe('the price', () => {
     expect(stage.params().productBuyCalculated).toBe(productBuyCalculated)
   })
 
+  test('keeps the code of the latest request, though one of the other kind comes later', async () => {
+    await strike({ path: 'product/calculate', delay: 100 })
+    stage.dispatch(requestCalculateBuyProduct({ productId }))
+    stage.dispatch(requestCalculateByPaymentType({ productId, promoCodeName: 'SAVE10' }))
+    await waitFor(() => expect(stage.params().promoCode).toMatchObject({ code: 'SAVE10' }))
+    await waitFor(() => expect(stage.params().calculateBuyProductLoading).toBe(false))
+    expect(stage.params().productBuyCalculated).toMatchObject({ promoCode: { code: 'AHLAN' } })
+    expect(stage.params().promoCode).toMatchObject({ code: 'SAVE10' })
+  })
+
   test.each([{ status: 500 }, { noReply: true }])('is unknown after %j', async (fault) => {
     await strike({ path: 'product/calculate', ...fault })
     expect((await calculated()).productBuyCalculated).toBeNull()

@@ -62,6 +62,72 @@ test('a posted listing stands in the list of its seller, with photos and answers
   )
 })
 
+test('every field of the draft reaches the server under its name, after the photos', async () => {
+  const requests = jest.spyOn(global, 'fetch')
+  const answers = [{ question: 'Q', answer: 'A' }]
+  const answersAr = [{ question: 'س', answer: 'ج' }]
+  await post({
+    ...draft,
+    category_id: 'category',
+    brand_id: 'brand',
+    model: { _id: 'model', model_id: 'other' } as Selling['model'],
+    capacity: { id: 'variant', varientEn: '256 GB', varientAr: '٢٥٦' } as Selling['capacity'],
+    condition_id: 'preset',
+    conditionId: 'grade',
+    bid_price: 2300,
+    current_price: 3000,
+    description: 'As new',
+    answer_to_questions: answers,
+    answer_to_questions_ar: answersAr,
+    expiryAfterInDays: 14,
+    isListedBefore: 'yes',
+    sellerPromocodeId: 'promo',
+    sellerDiscount: 50,
+    checkoutId: 'fee-checkout',
+    paymentId: 'fee-payment',
+    paymentNumber: 'fee-number',
+    isNotificationEnabled: true,
+    trade_in: false,
+    isBiddingProduct: true,
+  })
+  const form = requests.mock.calls[0]![1]!.body as unknown as { entries: () => [string, string | File][] }
+  const parts = [...form.entries()].map(([name, value]) => [name, value instanceof File ? value.name : value])
+  expect(parts).toEqual([
+    ['product_images', 'front.png'],
+    ['product_images', 'back.png'],
+    ['category_id', 'category'],
+    ['brand_id', 'brand'],
+    ['model_id', 'model'],
+    ['color', ''],
+    ['varient_id', 'variant'],
+    ['varient', '256 GB'],
+    ['varient_ar', '٢٥٦'],
+    ['body_cracks', 'no'],
+    ['sell_price', '2400'],
+    ['bid_price', '2300'],
+    ['description', 'As new'],
+    ['answer_to_questions', JSON.stringify(answers)],
+    ['pick_up_address', draft.pick_up_address],
+    ['answer_to_questions_ar', JSON.stringify(answersAr)],
+    ['score', '93'],
+    ['tempID', '1633591429999'],
+    ['expiryAfterInDays', '14'],
+    ['isListedBefore', 'yes'],
+    ['sellerPromocodeId', 'promo'],
+    ['sellerDiscount', '50'],
+    ['current_price', '3000'],
+    ['checkoutId', 'fee-checkout'],
+    ['paymentId', 'fee-payment'],
+    ['paymentNumber', 'fee-number'],
+    ['isNotificationEnabled', 'true'],
+    ['start_bid', '2400'],
+    ['trade_in', 'false'],
+    ['condition_id', 'grade'],
+    ['isBiddingProduct', 'true'],
+    ['presetConditionId', 'preset'],
+  ])
+})
+
 test('what the draft leaves open goes out empty, or as the value that stands for none', async () => {
   const requests = jest.spyOn(global, 'fetch')
   await post({ condition_id: 'other' })

@@ -8,6 +8,7 @@ import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
 import { requestCompleteRegistration, requestRefreshToken } from '../actions'
+import { endSession } from '../session'
 import { readUser } from '../storedUser'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
@@ -40,18 +41,28 @@ describe('renewing the tokens', () => {
     expect(after.refreshToken).not.toBe(before.refreshToken)
   })
 
-  test('signs out when the server refuses, but not when it is out of reach', async () => {
+  test('signs out when the server refuses, but not when it is out of reach or broken', async () => {
     const before = await readUser()
-    await control(marketplace, 'fault', { path: 'authz/refresh', noReply: true, times: 1 })
-    await renew()
-    expect(await readUser()).toEqual(before)
-    expect(restartApp).not.toHaveBeenCalled()
+    for (const fault of [{ noReply: true }, { status: 502 }]) {
+      await control(marketplace, 'fault', { path: 'authz/refresh', times: 1, ...fault })
+      await renew()
+      expect(await readUser()).toEqual(before)
+      expect(restartApp).not.toHaveBeenCalled()
+    }
 
     await control(marketplace, 'fault', { path: 'authz/refresh', status: 401 })
     await renew()
     await waitFor(() => expect(restartApp).toHaveBeenCalled())
     expect(await readUser()).toBeNull()
   })
+})
+
+test('new tokens that come after a sign-out are not kept', async () => {
+  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 100 })
+  stage.dispatch(requestRefreshToken())
+  await endSession()
+  await waitFor(() => expect(stage.params().refreshTokenLoading).toBe(false))
+  expect(await readUser()).toBeNull()
 })
 
 test('a registration inside the checkout takes the name and stays there', async () => {

@@ -88,9 +88,12 @@ describe('a member returns', () => {
     await openSignIn(routeName)
     // Nothing that follows an accepted code may keep the user on its screen.
     await control(marketplace, 'fault', { path: 'user/preferences', noReply: true })
+    // A profile that can't be read doesn't say that it lacks an e-mail.
+    await control(marketplace, 'fault', { path: 'user/profile', status: 502 })
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
     await expectRoute(ends)
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
     expect(stack()).toEqual(['Home', ...above])
   })
 
@@ -114,7 +117,7 @@ describe('a member returns', () => {
     }
     await expectRoute('CompleteProfileScreen')
 
-    await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', noReply: true, times: 1 })
+    await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', status: 502, times: 1 })
     await type('email', 'new@mail.com')
     await press('completeProfile')
     await screen.findByText(/couldn't reach Velmo/)
