@@ -1,8 +1,11 @@
 import { act, render, screen, within } from '@testing-library/react-native'
 import { Modal } from 'react-native'
 
+import { loadTexts } from '#/i18n/translate'
+
 import { AppModal } from './AppModal'
 import { CustomToast, openToast } from './toast'
+import { COLORS } from './tokens'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
@@ -53,4 +56,11 @@ test('an open sheet shows the message above itself, and the screen takes over wh
   screen.rerender(app(false))
   wait(600)
   expect(screen.getByText('The code has expired')).toBeOnTheScreen()
+})
+
+test('a message that is no text, or of no known kind, is shown all the same', () => {
+  loadTexts('en')
+  render(<CustomToast />)
+  show({ code: 5 } as never, 'x' as never)
+  expect(screen.getByText(/^Something went wrong/)).toHaveStyle({ color: COLORS.grey }) // on amber
 })

@@ -1,6 +1,7 @@
 import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 
+import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 import { KeyboardStickyView } from '#/platform/keyboard'
 
@@ -36,8 +37,10 @@ const RISE = calcHeight(130)
 
 /** Shows a message at the foot of the screen. With a button text, a button follows the message. */
 export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
-  toast.open({ message, kind, button, onPress })
-  AccessibilityInfo.announceForAccessibility(message)
+  // A server that breaks its contract may send a record.
+  const text = typeof message === 'string' ? message : translate('somethingWentWrong')
+  toast.open({ message: text, kind, button, onPress })
+  AccessibilityInfo.announceForAccessibility(text)
 }
 
 /** Where the toast is drawn; stands once beside the whole app. */
@@ -49,7 +52,7 @@ export function CustomToast() {
   }))
   if (!notice) return null
 
-  const { background, ink } = LOOKS[notice.kind]
+  const { background, ink } = LOOKS[notice.kind] ?? LOOKS.w
   return (
     <KeyboardStickyView pointerEvents="box-none" style={styles.band}>
       <Animated.View pointerEvents="box-none" style={[styles.raised, motion]}>

@@ -207,6 +207,30 @@ test('an open sheet steps aside for a screen that a link opens', async () => {
   expect(screen.queryByTestId('txtSigninFirst')).toBeNull()
 })
 
+test('a screen that fails to render leaves the tabs, and comes back once its data are sound', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation()
+  const answer = global.fetch
+  let isBroken = true
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    if (!isBroken || !String(input).includes('homepage/data')) return reply
+    const home = await reply.json()
+    for (const { items } of home.feeds) for (const item of items) item.attributes = [{ value: null }]
+    return Response.json(home)
+  }
+  await openApp()
+  expect(await screen.findByTestId('screenError')).toBeOnTheScreen()
+  expect(callsOf('crash', 'recordError').length).toBeGreaterThan(0)
+  fireEvent.press(screen.getByTestId('tabExplore'))
+  await expectRoute('ExploreScreen')
+
+  fireEvent.press(screen.getByTestId('tabHome'))
+  isBroken = false
+  fireEvent.press(screen.getByText('Try again'))
+  expect(await screen.findByText('Best sellers')).toBeOnTheScreen()
+  log.mockRestore()
+})
+
 test('a push message is shown, and a tap on it opens its product', async () => {
   await openApp()
   await act(async () =>

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useLayoutEffect, useRef } from 'react'
 
+import { withBoundary } from '#/app/components/ScreenBoundary'
 import { COLORS } from '#/design/tokens'
 import { goBack, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -43,7 +44,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
       onStateChange={onStateChange}
       initialState={launchURL ? stateOfLink(launchURL) : undefined}
     >
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={withBoundary}>
         {names
           .filter((name) => name !== 'Welcome' || !isKnownUser)
           .map((name) => (

@@ -1,18 +1,22 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
+import { ErrorBoundary } from 'react-error-boundary'
 import { StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
+import { ScreenError } from '#/app/components/ScreenBoundary'
 import { SignInGate } from '#/app/components/SignInGate'
 import { RegionConfigContextProvider } from '#/app/config/regionConfig'
 import { requestSettings } from '#/data/actions'
 import '#/design/fonts'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
+import { crash } from '#/platform/crash'
 import { rootDirection } from '#/platform/direction'
 import { doubleTapGuard } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
 import { KeyboardProvider } from '#/platform/keyboard'
+import { restartApp } from '#/platform/restart'
 import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 
@@ -33,17 +37,19 @@ export function Root() {
   return (
     <GestureRoot {...rootDirection} {...doubleTapGuard} style={styles.screen}>
       <SafeAreaProvider initialMetrics={windowMetrics}>
-        <KeyboardProvider>
-          <QueryClientProvider client={queryClient}>
-            <Provider store={launch.store}>
-              <RegionConfigContextProvider countryCode={launch.countryCode}>
-                <SignInGate>
-                  <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
-                </SignInGate>
-              </RegionConfigContextProvider>
-            </Provider>
-          </QueryClientProvider>
-        </KeyboardProvider>
+        <ErrorBoundary onError={crash.recordError} fallback={<ScreenError onRetry={() => restartApp()} />}>
+          <KeyboardProvider>
+            <QueryClientProvider client={queryClient}>
+              <Provider store={launch.store}>
+                <RegionConfigContextProvider countryCode={launch.countryCode}>
+                  <SignInGate>
+                    <App isKnownUser={launch.isKnownUser} launchURL={launch.launchURL} />
+                  </SignInGate>
+                </RegionConfigContextProvider>
+              </Provider>
+            </QueryClientProvider>
+          </KeyboardProvider>
+        </ErrorBoundary>
       </SafeAreaProvider>
     </GestureRoot>
   )

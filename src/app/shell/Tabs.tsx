@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect } from 'react'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { withBoundary } from '#/app/components/ScreenBoundary'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
@@ -56,6 +57,7 @@ export function Tabs() {
     <>
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
+        screenLayout={withBoundary}
         tabBar={({ state, navigation }) => (
           <TabBar
             current={state.routes[state.index]?.name}
