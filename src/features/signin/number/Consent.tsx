@@ -20,11 +20,18 @@ export function Consent() {
           accessibilityRole="link"
           onPress={open}
           color={COLORS.primaryBlue}
+          style={styles.link}
         >
           {translate('terms&conditions')}
         </AppText>{' '}
         {translate('andOur')}{' '}
-        <AppText testID="txtPrivacyPolicy" accessibilityRole="link" onPress={open} color={COLORS.primaryBlue}>
+        <AppText
+          testID="txtPrivacyPolicy"
+          accessibilityRole="link"
+          onPress={open}
+          color={COLORS.primaryBlue}
+          style={styles.link}
+        >
           {translate('privacyPolicy')}
         </AppText>
       </AppText>
@@ -41,4 +48,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: horizontalScale(24),
     lineHeight: normalizeFontSize(20),
   },
+  link: { textDecorationLine: 'underline' },
 })
