@@ -171,14 +171,14 @@ export const successSellerAnswer = (questions: Params['questions']) => sellerAns
 export const failSellerAnswer = () => sellerAnswer.fail()
 
 const questionsList = flow('QUESTIONS_LIST')
-export const requestQuestionsList = (productId: Id) => questionsList.request({ productId })
+export const requestQuestionsList = (productId: Id) => questionsList.request({ productId, QuestionsList: [] })
 export const successQuestionsList = (QuestionsList: Params['QuestionsList']) =>
   questionsList.success({ QuestionsList })
 export const failQuestionsList = () => questionsList.fail()
 
 const questionnaires = flow('QUESTIONNAIRE')
 export const requestQuestionnaire = (categoryID?: Id, brandID?: Id, modelID?: Id) =>
-  questionnaires.request({ categoryID, brandID, modelID })
+  questionnaires.request({ categoryID, brandID, modelID, questionnaire: undefined })
 export const successQuestionnaire = (questionnaire?: Questionnaire) =>
   questionnaires.success({ questionnaire })
 export const failQuestionnaire = () => questionnaires.fail()

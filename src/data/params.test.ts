@@ -1,6 +1,6 @@
 import type { Navigation } from '#/navigation/params'
 
-import { requestAddAddress, requestCancelOrder } from './actions'
+import { requestAddAddress, requestCancelOrder, requestOrderDetails } from './actions'
 import { params, type Params, type StoreAction } from './params'
 import type { Model, Order } from './records'
 
@@ -76,4 +76,10 @@ test('an address on its way to the server leaves the list of addresses in place'
   const address = { responseData: [] } as unknown as Params['address']
   const typed = { street: 'Wadi', district: 'Malqa', city: 'Riyadh', postal_code: '12345' }
   expect(after({ address }, requestAddAddress(typed, {} as Navigation, 'u')).address).toBe(address)
+})
+
+test('an order that is read again stays in place, another one does not', () => {
+  const held = { orderDetails: { _id: 'o' } as Partial<Order> }
+  expect(after(held, requestOrderDetails('o')).orderDetails).toBe(held.orderDetails)
+  expect(after(held, requestOrderDetails('p')).orderDetails).toEqual({})
 })

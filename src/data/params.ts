@@ -177,6 +177,10 @@ export function params(held = initial, action: StoreAction): Params {
     case 'REQUEST_CHANGE_ADDRESS':
       return { ...merged, address: held.address }
 
+    // Nor does a failed read leave another order in its place.
+    case 'REQUEST_ORDER_DETAILS':
+      return held.orderDetails._id === action.payload.orderId ? merged : { ...merged, orderDetails: {} }
+
     case 'VALIDATE_PROMOCODE_SUCCESS':
       return { ...held, dataCleared: true, ...payload }
     case 'CLEAR_BIDS_DATA':

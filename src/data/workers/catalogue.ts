@@ -47,6 +47,7 @@ export const catalogueWorkers = [
     fail: actions.failCategories,
   }),
   request(types.REQUEST_CATEGORY_PRODUCTS, {
+    latest: true,
     call: ({ categoryID }) =>
       getAPI<ApiEnvelopeV2<ModelSummary[] | { docs: ModelSummary[] }>>(
         `${V2}model/summary/${encode(categoryID)}?page=1&size=10`,
@@ -56,6 +57,7 @@ export const catalogueWorkers = [
     fail: actions.failCategoryProducts,
   }),
   request(types.REQUEST_APPLY_FILTER, {
+    latest: true,
     call: ({ categoryID, brand, model, priceMax, priceMin }) =>
       getAPI<ApiEnvelopeV2<ModelSummary[]>>(
         `${V2}model/summary/${encode(categoryID)}?priceMax=${encode(priceMax)}` +
@@ -66,6 +68,7 @@ export const catalogueWorkers = [
     fail: actions.failApplyFilter,
   }),
   request(types.REQUEST_BRANDS, {
+    latest: true,
     call: ({ categoryID }) =>
       getAPI<ApiEnvelopeV1<{ brandList: Brand[] }>>(`${V1}brand/${encode(categoryID)}`),
     test: (reply) => reply.brandList,
@@ -79,12 +82,14 @@ export const catalogueWorkers = [
     fail: actions.failModels,
   }),
   request(types.REQUEST_MODELS_ONCE, {
+    latest: true,
     call: modelsOf,
     test: (reply) => reply.modelList,
     success: actions.successModelsOnce,
     fail: actions.failModels,
   }),
   request(types.REQUEST_CAPACITIES, {
+    latest: true,
     call: ({ modelID }) =>
       getAPI<ApiEnvelopeV1<{ capacityList: Variant[] }>>(`${V1}capacity/${encode(modelID)}`),
     test: (reply) => reply.capacityList,
@@ -92,6 +97,7 @@ export const catalogueWorkers = [
     fail: actions.failCapacities,
   }),
   request(types.REQUEST_PRODUCTS_BY_MODEL, {
+    latest: true,
     call: ({ modelID, totalAvailableProducts, userCity }) =>
       getAPI<ApiEnvelopeV2<ProductCard[]>>(
         `${V2}product/get-mpp-products/${encode(modelID)}` +
@@ -121,6 +127,7 @@ export const catalogueWorkers = [
     fail: actions.failedHotDeals,
   }),
   request(types.REQUEST_QUESTIONNAIRE, {
+    latest: true,
     call: ({ categoryID, brandID, modelID }) =>
       postAPI<ApiEnvelopeV2<Questionnaire[]>>(`${V2}questionnaire/filter`, {
         category_id: categoryID,
@@ -132,12 +139,14 @@ export const catalogueWorkers = [
     fail: actions.failQuestionnaire,
   }),
   request(types.REQUEST_QUESTIONS_LIST, {
+    latest: true,
     call: ({ productId }) => answersOf(productId),
     test: (reply) => reply.responseData,
     success: actions.successQuestionsList,
     fail: actions.failQuestionsList,
   }),
   request(types.REQUEST_PRODUCT_DETAILS, {
+    latest: true,
     call: async ({ productId }) => {
       const detail = await getAPI<ApiEnvelopeV1<{ productData: Product }>>(
         `${V1}product/detail/${encode(productId)}`,
