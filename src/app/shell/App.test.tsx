@@ -5,7 +5,7 @@ import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
 import { store } from '#/data/store'
 import { V2 } from '#/data/url'
-import { goBack } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
@@ -142,27 +142,52 @@ describe('a link', () => {
     ['spp/abc123', 'ProductDetailsScreen', { id: 'abc123' }],
     ['spp/abc123/checkout', 'ProductDetailsWrapper', { id: 'abc123', link: 'checkout' }],
     ['product/6a1f%2F', 'ProductDetailsScreen', { id: '6a1f' }],
-    ['mpp/m1', 'MultipleProductsScreen', { modelID: 'm1' }],
-    ['collection/c1/home', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
+    ['mpp/m1?status=fromSearch&filters', 'MultipleProductsScreen', { modelID: 'm1' }],
+    ['collection/c1/home?headerTitle=Free', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
+    ['Payment?product=x&productAmout=1', 'Payment', undefined],
     ['MyOrdersScreen/9', 'MyOrdersScreen', { id: '9' }],
-    ['MyProductsScreen/9', 'MySalesScreen', { screen: 'MyProductsScreen', params: { id: '9' } }],
-    [
-      'MyBidsScreen/9',
-      'MySalesScreen',
-      { screen: 'MyProductsScreen', params: { screen: 'MyPurchases', params: { id: '9' } } },
-    ],
     ['favorites', 'MyFavoritesScreen', undefined],
     ['seller/sales', 'PhoneNumberScreen', undefined],
     ['product/%E0%A4%A', 'ProductsScreen', undefined],
     ['about', 'ProductsScreen', undefined],
   ])('to %s opens %s', async (path, name, params) => {
+    const expectLinked = async () => {
+      await expectRoute(name)
+      expect(currentRoute()?.params).toEqual(params)
+    }
     await openApp()
     await openLink(WEB + path)
-    await expectRoute(name, params)
+    await expectLinked()
     screen.unmount()
 
     await openApp({ link: WEB + path })
-    await expectRoute(name, name === 'MySalesScreen' ? undefined : params)
+    await expectLinked()
+  })
+
+  test.each([
+    ['MyProductsScreen/9', { id: '9' }],
+    ['MyBidsScreen/9', { screen: 'MyPurchases', params: { id: '9' } }],
+  ])("to %s leads a member into the seller's tab, and a guest to the sign-in", async (path, params) => {
+    await openApp({ link: WEB + path })
+    fireEvent.press(await screen.findByTestId('btnCancel'))
+    await expectRoute('ProductsScreen')
+    await openLink(WEB + path)
+    fireEvent.press(await screen.findByTestId('btnRegisterSignin'))
+    await expectRoute('PhoneNumberScreen', { routeName: 'MySalesScreen' })
+    screen.unmount()
+
+    await signIn(marketplace, SELLER)
+    await openApp({ link: WEB + path })
+    await expectRoute('MySalesScreen', { screen: 'MyProductsScreen', params })
+  })
+
+  test('to the payment leaves the open one as it is', async () => {
+    await openApp()
+    const params = { product: { _id: '7' }, actionType: 'buy', productAmout: 900 } as const
+    act(() => navigate('Payment', params))
+    await openLink(`${WEB}Payment?productAmout=1`)
+    await expectRoute('Payment')
+    expect(currentRoute()?.params).toEqual(params)
   })
 
   test('to sales is followed after signing in, one to a product only once', async () => {

@@ -10,7 +10,7 @@ import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 
-import { stateOfLink, useDynamicShareLink, usePathLinks } from './links'
+import { stateOfLaunch, useDynamicShareLink, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
 import { type Route, ROUTES } from './routes'
 
@@ -23,7 +23,7 @@ type Props = { isKnownUser: boolean; launchURL: string | null }
 /** Every screen of the app. A first run begins with the welcome screens, unless a link leads elsewhere. */
 export function MainStack({ isKnownUser, launchURL }: Props) {
   useBackSteps()
-  usePathLinks()
+  usePathLinks(launchURL)
   useDynamicShareLink(launchURL)
   usePushMessages()
   const openRoute = useRef<string>(undefined)
@@ -42,7 +42,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
       theme={THEME}
       documentTitle={{ enabled: false }}
       onStateChange={onStateChange}
-      initialState={launchURL ? stateOfLink(launchURL) : undefined}
+      initialState={stateOfLaunch(launchURL)}
     >
       <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={withBoundary}>
         {names

@@ -1,6 +1,7 @@
-import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { getStateFromPath, type LinkingOptions } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
+import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isAuthentication, useUser } from '#/data/user'
 import { navigate } from '#/navigation/navigate'
@@ -21,18 +22,8 @@ const PATHS: LinkingOptions<RootParams>['config'] = {
     ProductDetailsScreen: 'spp/:id',
     ProductDetailsWrapper: 'spp/:id/:link',
     MyOrdersScreen: 'MyOrdersScreen/:id',
-    Home: {
-      screens: {
-        MySalesScreen: {
-          screens: {
-            MyProductsScreen: {
-              path: 'MyProductsScreen/:id',
-              screens: { MyPurchases: { path: 'MyBidsScreen/:id', exact: true } },
-            },
-          },
-        },
-      },
-    },
+    MyProductsScreen: 'MyProductsScreen/:id',
+    MyPurchases: 'MyBidsScreen/:id',
     MultipleProductsScreen: 'mpp/:modelID',
     Payment: 'Payment',
     MyFavoritesScreen: 'favorites',
@@ -41,22 +32,36 @@ const PATHS: LinkingOptions<RootParams>['config'] = {
 }
 
 /** The open routes that a link stands for, home beneath them; undefined when it is none of the paths above. */
-export function stateOfLink(url: string) {
+function stateOfLink(url: string) {
   const prefix = PREFIXES.find((start) => url.startsWith(start))
-  return prefix ? getStateFromPath(url.slice(prefix.length), PATHS) : undefined
+  // The query would become parameters too, and those are for the app alone to set.
+  return prefix ? getStateFromPath(url.slice(prefix.length).replace(/[?#].*/s, ''), PATHS) : undefined
 }
 
-/** Opens the screens that links name by their path while the app runs. */
-export function usePathLinks() {
-  useEffect(
-    () =>
-      onURL((url) => {
-        const state = stateOfLink(url)
-        const route = state && findFocusedRoute(state)
-        if (route) navigate(route.name as RouteName, route.params as AppParams[RouteName])
-      }),
-    [],
-  )
+/** Whether a link leads into the seller's tab, which is for members. */
+const isForMembers = (name?: string) => name === 'MyProductsScreen' || name === 'MyPurchases'
+
+/** What the app starts with: home, and on it the screen of the link that started it. */
+export function stateOfLaunch(url: string | null) {
+  const state = url ? stateOfLink(url) : undefined
+  return state && isForMembers(state.routes.at(-1)?.name) ? { routes: [{ name: 'Home' }] } : state
+}
+
+/** Opens the screens that links name by their path. */
+export function usePathLinks(launchURL: string | null) {
+  const checkAuth = useCheckAuth()
+
+  const follow = useEffectEvent(async (url: string, isLaunch = false) => {
+    const route = stateOfLink(url)?.routes.at(-1)
+    if (!route || (isLaunch && !isForMembers(route.name))) return
+    if (isForMembers(route.name) && !(await isAuthentication())) checkAuth('MySalesScreen')
+    else navigate(route.name as RouteName, route.params as AppParams[RouteName])
+  })
+
+  useEffect(() => {
+    if (launchURL) void follow(launchURL, true)
+    return onURL((url) => follow(url))
+  }, [launchURL])
 }
 
 /** The id of the product that a link to the shop names, wherever it stands in the link. */
