@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 30,
   },
-  disabledTitle: { color: PALETTE.grey_500 },
+  disabledTitle: { color: PALETTE.grey_300 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titles: { flexShrink: 1 },
   title: {
