@@ -109,7 +109,7 @@ type SellerAreaParams = {
   fromMyVelmos?: boolean
   fromOrderStatus?: boolean
   fromOrderPage?: boolean
-  orderId?: Id
+  orderId?: Id | null
   type?: Side
   productId?: Id
 }

@@ -10,6 +10,9 @@ import { MultipleCollectionsScreen } from '#/features/catalogue/lists/MultipleCo
 import { MyFavoritesScreen } from '#/features/catalogue/lists/MyFavoritesScreen'
 import { MultipleProductsScreen } from '#/features/catalogue/model/MultipleProductsScreen'
 import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
+import { BidStatusScreen } from '#/features/payment/result/BidStatusScreen'
+import { OrderDetails } from '#/features/payment/result/OrderDetails'
+import { OrderStatusScreen } from '#/features/payment/result/OrderStatusScreen'
 import { FullInspectionReportScreenComponent } from '#/features/product/inspection/FullInspectionReportScreen'
 import { ProductDetailsScreen } from '#/features/product/page/ProductDetailsScreen'
 import { QuestionsAndAnswers } from '#/features/product/questions/QuestionsAndAnswers'
@@ -65,13 +68,13 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   AccountVerified: screen(() => AccountVerified),
   ProductDetailsScreen: screen(productPage),
   FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
-  OrderStatusScreen: toBuild(noSwipeBack),
+  OrderStatusScreen: screen(() => OrderStatusScreen, noSwipeBack),
   Payment: toBuild(),
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: toBuild(),
   OrderSummary: toBuild(),
   AddAddressScreen: toBuild(),
-  OrderDetails: toBuild(),
+  OrderDetails: screen(() => OrderDetails),
   CongratsScreen: toBuild(noSwipeBack),
   SellingInstructions: toBuild(),
   OrderSummaryDetails: toBuild(noSwipeBack),
@@ -138,7 +141,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   TamaraPayment: toBuild(),
   UnfulfillmentSecurityFeePage: toBuild(),
   ForceEnableNotification: toBuild(),
-  BidStatusScreen: toBuild(),
+  BidStatusScreen: screen(() => BidStatusScreen),
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: toBuild(),

@@ -1,0 +1,34 @@
+import type { Order } from '#/data/records'
+import { byLanguage } from '#/i18n/byLanguage'
+import type { OrderStatusRouteParams } from '#/navigation/params'
+
+/** What the buyer's promo code took off; undefined without one. */
+export function promoDiscount({ product, promos }: Order) {
+  const promo = promos.buyerPromocode
+  if (!promo) return undefined
+  const { promoType, discount = 0, percentage } = promo
+  return promoType === 'Fixed' ? discount : Math.min(discount, (product.sell_price * percentage) / 100)
+}
+
+/** How a paid order is told to customer engagement. */
+export function checkoutProperties(
+  order: Order,
+  { orderId, paymentType, status }: OrderStatusRouteParams,
+): Record<string, unknown> {
+  const { product, promos } = order
+  const { model_id: model, category_id: category } = product
+  const properties = {
+    'Product ID': product._id,
+    'Model name': byLanguage(model.model_name, model.model_name_ar),
+    'Order ID': orderId,
+    'Buyer City': order.buyer_address?.city,
+    'Sell Price': product.sell_price,
+    'Total Price': order.grand_total,
+    'Payment Method': paymentType,
+    'Payment Status': status,
+    'Promo Code': promos.buyerPromocode?.code,
+    'Promo Discount': promoDiscount(order),
+    'Category Viewed': byLanguage(category.category_name, category.category_name_ar),
+  }
+  return Object.fromEntries(Object.entries(properties).map(([name, value]) => [name, value ?? '-']))
+}

@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { requestUserProfile, successOrderDetails } from '#/data/actions'
+import type { Order } from '#/data/records'
+import { store } from '#/data/store'
+import { navigate } from '#/navigation/navigate'
+import type { OrderStatusRouteParams } from '#/navigation/params'
+import { serviceCalls } from '#/platform/recorder'
+
+import { promoDiscount } from './checkoutProperties'
+import { currentRoute, openApp } from '../../../../test/app'
+import { startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+let marketplace: ReturnType<typeof startMarketplace>
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, '0500000011')
+  await openApp()
+})
+
+async function show(params: OrderStatusRouteParams) {
+  serviceCalls.length = 0
+  act(() => navigate('OrderStatusScreen', params))
+  await screen.findByTestId('screenOrderStatus')
+}
+
+const told = (call: string) =>
+  serviceCalls.filter((entry) => `${entry.service} ${entry.args[0]}` === call).map(({ args }) => args[1])
+const press = (title: string) => act(async () => void fireEvent.press(screen.getByText(title)))
+
+test('says how a payment ended, and tells it in the terms of each service', async () => {
+  for (const [params, title, message, placed, attribution] of [
+    [
+      { status: 'Pending', orderId: 'o1' },
+      /now being processed/,
+      /under process/,
+      { PaymentSuccessful: true, Pending: true, OrderID: 'o1' },
+      'PENDING',
+    ],
+    [
+      { status: 'Failed', orderId: 'o2' },
+      'Payment failed!',
+      /card was declined/,
+      { PaymentSuccessful: false, OrderID: 'o2' },
+      'FAILED',
+    ],
+    [
+      { status: 'Failed', paymentType: 'MADA' },
+      'Payment failed!',
+      /select Mada/,
+      { PaymentSuccessful: false },
+      undefined,
+    ],
+    [{ status: 'Failed', isBidding: true }, 'Payment failed!', /card was declined/, undefined, 'FAILED'],
+    [
+      { status: 'Something new' },
+      'Payment failed!',
+      /card was declined/,
+      { PaymentSuccessful: false },
+      undefined,
+    ],
+    [{ status: 'BID' }, /Bid has been added/, /does not respond/, undefined, undefined],
+  ] as const) {
+    await show(params)
+    expect(await screen.findByText(title)).toBeOnTheScreen()
+    expect(screen.getByText(message)).toBeOnTheScreen()
+    expect(told('mixpanel Place_Order')).toEqual(placed ? [placed] : [])
+    const events = serviceCalls.filter(({ service }) => service === 'attribution').map(({ args }) => args[0])
+    expect(events).toEqual(attribution ? [`ADJUST_EVENT_${attribution}_PAYMENT`] : [])
+  }
+  await press('Check bid status')
+  expect(currentRoute()!.name).toMatch(/^MySales/)
+})
+
+test('a paid order is told once with its figures, without tokens and bank account', async () => {
+  act(() => store.dispatch(requestUserProfile()))
+  await waitFor(() => expect(store.getState().params.user?.bankDetail).toBeDefined())
+  const buyer = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === '0500000011')!
+  const order = marketplace.state.orders.find(
+    ({ buyerId, isReservation }) => buyerId === buyer.id && !isReservation,
+  )!
+  await show({ status: 'Success', orderId: order.id, productId: order.productId, paymentType: 'MADA' })
+
+  await waitFor(() => expect(told('engagement Checkout Completed')).toHaveLength(1))
+  expect(told('engagement Checkout Completed')[0]).toMatchObject({
+    'Order ID': order.id,
+    'Total Price': order.buyerAmounts.total,
+    'Payment Status': 'Success',
+  })
+  expect(told('attribution ADJUST_EVENT_REVENUE')).toMatchObject([
+    { transactionId: order.id, amount: order.buyerAmounts.total, currency: 'SAR' },
+  ])
+  expect(told('mixpanel Order_Success')).toMatchObject([{ _id: buyer.id }])
+  expect(JSON.stringify(serviceCalls)).not.toMatch(/bankDetail|accountId|accessToken/)
+
+  await press('Done')
+  expect(JSON.stringify(currentRoute()!.params)).toContain('"refresh":true')
+})
+
+test('a reservation is thanked for as one', async () => {
+  const order = marketplace.state.orders.find(({ isReservation }) => isReservation)!
+  await signIn(marketplace, marketplace.state.users.find(({ id }) => id === order.buyerId)!.mobileNumber)
+  await show({ status: 'Success', orderId: order.id })
+  expect(screen.getByText('Thank you for your order!')).toBeOnTheScreen()
+  await screen.findByText('Thank you for your reservation!')
+})
+
+test('another try leads back past the page of a provider', async () => {
+  const product = { _id: marketplace.state.products[0]!.id }
+  act(() => navigate('Payment', { product, actionType: 'buy' }))
+  await show({ status: 'Failed', paymentType: 'VISA' })
+  await press('Try again')
+  expect(currentRoute()!.name).toBe('Payment')
+
+  act(() => navigate('TamaraPayment', { productId: product._id, TamaraRes: {} }))
+  await show({ status: 'Failed', paymentType: 'TAMARA' })
+  await press('Try again')
+  expect(currentRoute()!.name).toBe('Payment')
+})
+
+test('a placed bid shows its number, and leads to the bids', async () => {
+  act(() => navigate('BidStatusScreen', { bidId: '665f1c', productId: 'p1', orderId: null }))
+  expect(await screen.findByText('#665f1c')).toBeOnTheScreen()
+  await press('Follow your bids')
+  expect(JSON.stringify(currentRoute()!.params)).toContain('"refresh":true')
+})
+
+test('the older confirmation shows the order that the store holds', async () => {
+  const order = { created_at: '2023-03-05T12:00:00.000Z', order_number: 'ORD-7', grand_total: 2668.75 }
+  act(() => navigate('OrderDetails'))
+  expect(await screen.findAllByText(' SAR')).toHaveLength(6)
+  act(() => void store.dispatch(successOrderDetails(order as Order)))
+  expect(screen.getByText('05 March,2023')).toBeOnTheScreen()
+  expect(screen.getAllByText('2,668.75 SAR')).toHaveLength(2)
+})
+
+test.each([
+  ['Fixed', 50, 0, 500, 50],
+  ['Percentage', 30, 10, 500, 30],
+  ['Percentage', 30, 10, 200, 20],
+])('a promo code of %s %d, %d %% off %d takes off %d', (promoType, discount, percentage, sell_price, off) => {
+  const order = { product: { sell_price }, promos: { buyerPromocode: { promoType, discount, percentage } } }
+  expect(promoDiscount(order as Order)).toBe(off)
+})

@@ -1,0 +1,102 @@
+import { sendWhatsApp } from '#/app/helpers/whatsApp'
+import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
+import { PAYMENT_STATUS, PAYMENT_TYPE, TYPE_ITEM_HISTORY } from '#/constants/tables'
+import { Images } from '#/design/images'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { OrderStatusRouteParams } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { logCustomEvent } from '#/platform/appAnalytics'
+import { trackSuccessfulPayment } from '#/platform/attribution'
+import { crash } from '#/platform/crash'
+
+const { SUCCESS, PENDING, BIDDING, FAILED } = PAYMENT_STATUS
+
+/** The picture and the texts of a result. A status that nobody knows is a failure. */
+export function lookOf({ status, paymentType }: OrderStatusRouteParams, isReservation?: boolean) {
+  if (status === SUCCESS)
+    return {
+      picture: Images.orderSuccess,
+      title: translate(isReservation ? 'paymentSuccessForReservation' : 'paymentSuccess'),
+      message: translate(isReservation ? 'yourReservationPlacedSuccess' : 'yourOrderPlacedSuccess'),
+    }
+  if (status === PENDING)
+    return {
+      picture: Images.orderPending,
+      title: translate('paymentPending'),
+      message: translate('yourPaymentUnderProcess'),
+    }
+  if (status === BIDDING)
+    return {
+      picture: Images.bidOnBid,
+      title: translate('bidOnBidStatus'),
+      message: translate('bidOnBidSummary'),
+    }
+  return {
+    picture: Images.orderFailed,
+    title: translate('paymentFailed'),
+    message: translate(
+      paymentType === PAYMENT_TYPE.MADA_PAY ? 'madapaymentfailedmsg' : 'yourCardWasDeclined',
+    ),
+  }
+}
+
+type Button = { testID: string; title: string; variant?: 'outline'; onPress: () => unknown }
+
+/** The purchases of the signed-in buyer, read anew. */
+export const PURCHASES = {
+  screen: 'MyProductsScreen',
+  params: { screen: 'MyPurchases', params: { refresh: true } },
+} as const
+
+/** Where the buyer can go from here. The phone's back button does what the first one does. */
+export function buttonsOf({ status, orderId, productId, paymentType }: OrderStatusRouteParams): Button[] {
+  if (status === SUCCESS) {
+    const onPress = () => {
+      trackSuccessfulPayment()
+      const order = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
+      navigate('MySalesScreen', { ...order, ...PURCHASES })
+    }
+    return [{ testID: 'btnDone', title: translate('doneText'), onPress }]
+  }
+  if (status === PENDING) {
+    const onPress = () => {
+      logCustomEvent(FireBase_Analytics.Purchase)
+      track(MixpanelParams.Go_To_My_Orders_Payment_Success)
+      navigate('MySalesScreen', { fromOrderStatus: true, ...PURCHASES })
+    }
+    return [{ testID: 'btnGoToMyOrders', title: translate('goToMyOrders'), onPress }]
+  }
+  if (status === BIDDING) {
+    const onPress = () => {
+      track(MixpanelParams.Go_To_My_Sales_Payment_Success)
+      logCustomEvent(FireBase_Analytics.Purchase)
+      navigate('MySalesScreen', { fromMyVelmos: true, screen: 'MyProductsScreen' })
+    }
+    const title = translate('CheckBidStatus')
+    return [
+      { testID: 'btnCheckBiddingStatus', title, variant: 'outline', onPress },
+      { testID: 'btnDone', title: translate('doneText'), onPress },
+    ]
+  }
+  // The provider's page lies between this one and the payment screen.
+  const steps = status === FAILED && paymentType === PAYMENT_TYPE.TAMARA_PAY ? 2 : 1
+  return [
+    {
+      testID: 'btnTryAnotherPaymentMethod',
+      title: translate('tryAnotherPaymentMethod'),
+      onPress: () => goBack(steps),
+    },
+    { testID: 'btnContactUs', title: translate('contactUs'), variant: 'outline', onPress: contact },
+  ]
+}
+
+function contact() {
+  track(MixpanelParams.Contact_Us_Payment_Failed)
+  return sendWhatsApp()
+}
+
+function track(event: string) {
+  mixpanel.track(event)
+  crash.log(event)
+}
