@@ -14,32 +14,43 @@ import type { Favourites } from '../../catalogue/shared/cards/FavouriteToggle'
 import { CustomersQueries } from '../questions/CustomersQueries'
 import { Faq } from '../shared/faq/Faq'
 
-type Props = DescriptionProps & Favourites & { similarProducts?: ProductCard[] }
+type Props = DescriptionProps &
+  Favourites & { similarProducts?: ProductCard[]; similarProductsLoading?: boolean }
 
-/** Everything that informs about the product, one section below the other. */
+/**
+ * Everything that informs about the product, one section below the other. What stands below a section that is still
+ * on its way comes after it, so that nothing moves that is being read.
+ */
 export function ProductDetailsTabs({
   similarProducts,
+  similarProductsLoading = false,
   favorites,
   addFavorites,
   removeFavorite,
   ...described
 }: Props) {
-  const { item, questions, categoryName } = described
+  const { item, questions, categoryName, inspectionReportLoading: isInspectionAwaited } = described
   const navigation = useNavigation<Navigation>()
   return (
     <View style={styles.page}>
       <View style={styles.sections}>
         <VelmoDescriptionTab {...described} />
-        <VelmoConditionTab item={item} questions={questions} categoryName={categoryName} />
+        {!isInspectionAwaited && (
+          <VelmoConditionTab item={item} questions={questions} categoryName={categoryName} />
+        )}
       </View>
       {categoryName !== Cars.CategoryName && <CustomersQueries navigation={navigation} product={item} />}
-      <SimilarProducts
-        productId={item._id}
-        similarProducts={similarProducts}
-        favourites={{ favorites, addFavorites, removeFavorite }}
-      />
-      <Faq categoryName={categoryName} />
-      <VelmoContactFooter productId={item._id} />
+      {!isInspectionAwaited && !similarProductsLoading && (
+        <>
+          <SimilarProducts
+            productId={item._id}
+            similarProducts={similarProducts}
+            favourites={{ favorites, addFavorites, removeFavorite }}
+          />
+          <Faq categoryName={categoryName} />
+          <VelmoContactFooter productId={item._id} />
+        </>
+      )}
     </View>
   )
 }

@@ -42,10 +42,11 @@ export function VelmoDescriptionTab({ item, categoryName, questions, user, ...pr
       {categoryName === CarPlates.CategoryName && !isSellerProduct && <VelmoWhatsapp />}
       <VelmoProductSpecifications item={item} questions={questions} categoryName={categoryName} />
       {inspectionReport && <ProductInspection inspectionReport={inspectionReport} />}
-      {!inspectionReport && inspectionReportLoading && (
+      {inspectionReportLoading ? (
         <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />
+      ) : (
+        <VelmoAskExpert categoryName={categoryName} item={item} user={user} />
       )}
-      <VelmoAskExpert categoryName={categoryName} item={item} user={user} />
     </>
   )
 }

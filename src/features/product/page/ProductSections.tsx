@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native'
 
 import { CarPlates, Cars, RealEstate } from '#/constants/tables'
 import type { Product } from '#/data/records'
+import { Animation } from '#/design/Animation'
+import { Images } from '#/design/images'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 
@@ -66,17 +68,22 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
         {(isSellerProduct ? !isCar : isPlate) && <VelmoDeliveryInfographic isBuyer={isPlate} />}
         {!isSellerProduct && isDelivered && <DeliveryExpectations cities={cities} />}
       </View>
-      <ProductDetailsTabs
-        item={item}
-        isSellerProduct={isSellerProduct}
-        categoryName={categoryName}
-        questions={questionsListData}
-        similarProducts={page.similarProducts}
-        inspectionReport={page.inspectionReport}
-        inspectionReportLoading={page.inspectionReportLoading}
-        user={user}
-        {...page.favourites}
-      />
+      {page.isQuestionsListLoading ? (
+        <Animation source={Images.dotLoader} autoPlay loop style={styles.tabsToCome} />
+      ) : (
+        <ProductDetailsTabs
+          item={item}
+          isSellerProduct={isSellerProduct}
+          categoryName={categoryName}
+          questions={questionsListData}
+          similarProducts={page.similarProducts}
+          similarProductsLoading={page.similarProductsLoading}
+          inspectionReport={page.inspectionReport}
+          inspectionReportLoading={page.inspectionReportLoading}
+          user={user}
+          {...page.favourites}
+        />
+      )}
     </>
   )
 }
@@ -90,6 +97,7 @@ const styles = StyleSheet.create({
     marginVertical: verticalScale(8),
     borderRadius: 8,
   },
+  tabsToCome: { height: verticalScale(65) },
   head: {
     flexDirection: 'row',
     alignItems: 'flex-start',

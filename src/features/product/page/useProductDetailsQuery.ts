@@ -4,7 +4,7 @@ import { useEffect } from 'react'
 import useLatestCallback from 'use-latest-callback'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
-import { type ApiEnvelopeV2, ApiError, getAPI, outcomeOf, resultOf } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { AnsweredQuestion, Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
 import { Backend, CacheType, getUrl, V2 } from '#/data/url'
@@ -32,13 +32,12 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     // Who comes back to a product that is held already doesn't wait for further attempts.
     retry: (failures) => !queries.getQueryData(queryKey) && failures < 3,
   })
-  const questions = useQuery({
-    queryKey: ['QuestionsList', productId],
-    queryFn: () => readAnswers(productId),
-  })
-
   const productDetails = product.data ?? undefined
   const { isLoading, isFetching } = product
+
+  // Some links name the product by its public number, which other reads don't know.
+  const recordId = productDetails?._id ?? productId
+  const questions = useQuery({ queryKey: ['QuestionsList', recordId], queryFn: () => readAnswers(recordId) })
 
   const weTrackProduct = useLatestCallback((event: string) => {
     if (productDetails) trackEvent(event, productAttributes(productDetails, { collection, settings }))
@@ -60,6 +59,8 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     isProductUnknown: product.isLoadingError,
     readProductAgain: product.refetch,
     questionsListData: questions.data,
+    /** The first attempt to read the answers is under way. */
+    isQuestionsListLoading: questions.isLoading && questions.failureCount === 0,
     weTrackProduct,
   }
 }
@@ -67,16 +68,15 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
 /** Null for a product that the server doesn't know. */
 async function readProduct(id: Id) {
   const path = `product/${encodeURIComponent(id)}/preview`
-  const reply = await getAPI<ApiEnvelopeV2<{ code: number; result?: Product }>>(
-    getUrl(CacheType.INSTANT, Backend.V2API, path),
+  const { responseData } = await answerOf(
+    getAPI<ApiEnvelopeV2<{ result?: Product }>>(getUrl(CacheType.INSTANT, Backend.V2API, path)),
+    (reply) => reply.responseData,
   )
-  if (outcomeOf(reply, ({ responseData }) => responseData) === 'noAnswer') {
-    throw new ApiError('The reply has no product.')
-  }
-  return reply.responseData?.result ?? null
+  return responseData?.result ?? null
 }
 
 const readAnswers = (id: Id) =>
-  resultOf(getAPI<QuestionsListData>(`${V2}response/filter/${encodeURIComponent(id)}`), (reply) =>
-    reply.responseData ? reply : undefined,
+  resultOf(
+    getAPI<QuestionsListData>(`${V2}response/filter/${encodeURIComponent(id)}`),
+    (reply) => reply.responseData && reply,
   )

@@ -71,6 +71,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     sellerRate,
     favourites: { favorites, addFavorites, removeFavorite },
     similarProducts: similar.products,
+    similarProductsLoading: similar.isLoading,
   }
 }
 

@@ -23,7 +23,7 @@ type Props = { navigation: Navigation; product: Product }
 
 /** What buyers have asked about the product, and a way to ask or to answer. */
 export function CustomersQueries({ navigation, product }: Props) {
-  const { questions, total = 0, refresh } = useProductQuestions(product._id, navigation)
+  const { questions, total = 0, refresh } = useProductQuestions(product, navigation)
   const isSellerProduct = useUser()?._id === product.seller_id
   const isEmpty = questions?.length === 0
 

@@ -10,10 +10,16 @@ import { crash } from '#/platform/crash'
 type Preview = ApiEnvelopeV2<{ result?: Partial<Pick<Product, 'questionsAndAnswers' | 'totalQuestions'>> }>
 
 /** The last questions about a product, read past any cache whenever another screen covers the page or leaves it. */
-export function useProductQuestions(productId: Id, navigation: Navigation) {
+export function useProductQuestions(product: Product, navigation: Navigation) {
+  const productId = product._id
   const queries = useQueryClient()
   const queryKey = ['Product Questions', productId]
-  const { data, refetch } = useQuery({ queryKey, queryFn: () => readQuestions(productId) })
+  const { data, refetch } = useQuery({
+    queryKey,
+    queryFn: () => readQuestions(productId),
+    // The product's record brought them along, so that the page doesn't grow while it is read.
+    placeholderData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
+  })
 
   useEffect(() => {
     const read = () => void refetch()
