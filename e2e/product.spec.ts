@@ -1,7 +1,15 @@
 import type { Locator, Page } from '@playwright/test'
 
-import { expect, test } from './app'
+import { expect, type Language, test } from './app'
 import type { Product } from '../src/data/records'
+
+const BUYER = '0500000011'
+const SELLER = '0500000001'
+
+const TEXTS: Record<Language, { bidNow: string; acceptBid: string }> = {
+  ar: { bidNow: 'مزايدة الآن', acceptBid: 'قبول المزايدة' },
+  en: { bidNow: 'Bid Now!', acceptBid: 'Accept bid' },
+}
 
 /** The page in front. Those below it stay in the document. */
 const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
@@ -14,6 +22,8 @@ async function open(page: Page, card: Locator): Promise<Product> {
 }
 
 for (const language of ['ar', 'en'] as const) {
+  const { bidNow, acceptBid } = TEXTS[language]
+
   test(`a similar product opens above the first, each with its own price (${language})`, async ({
     launch,
     marketplace,
@@ -38,5 +48,52 @@ for (const language of ['ar', 'en'] as const) {
     await expect(price).toHaveText(priceOf(first))
     await page.goBack()
     await expect(list).toBeVisible()
+  })
+
+  test(`a guest buys from a card, and signs in on the way (${language})`, async ({ launch }) => {
+    const page = await launch({ language })
+    const checks: unknown[] = []
+    page.on('request', (request) => {
+      if (request.url().includes('validate-sell-data')) checks.push(request.postDataJSON())
+    })
+
+    const direct = page.getByTestId('cardVelmoProduct').filter({ hasNotText: bidNow })
+    const { sell_price, status, sell_status } = await open(page, direct.first())
+    await page.getByTestId('buyNowBtn').click()
+    await page.getByTestId('inputPhoneNumber').fill(BUYER)
+    await page.getByTestId('btnVerify').click()
+    await page.getByTestId('inputOTP').fill('123456')
+
+    await page.getByTestId('buyNowBtn').click()
+    await expect(page.getByText(/Order Summary|ملخص الطلب/).first()).toBeVisible()
+    expect(checks).toEqual([{ sell_price, status, sell_status }])
+  })
+
+  test(`a seller accepts the second-highest bid (${language})`, async ({
+    launch,
+    marketplace: { state },
+  }) => {
+    const product = state.products.find(({ number }) => number === '411843')!
+    const [, second] = product.bids.toSorted((a, b) => b.amount - a.amount)
+    const page = await launch({ language, as: SELLER, path: `spp/${product.id}` })
+
+    await page.getByTestId('txtViewAllBids').click()
+    await page.getByText(acceptBid, { exact: true }).nth(1).click()
+    const question = page.getByTestId('modalAcceptBid')
+    await expect(question.getByTestId('txtBidValue')).toHaveText(String(second!.amount))
+    const cut = question.getByTestId('txtYourCut')
+    await expect(cut).toHaveText(/\d/)
+    const payout = Number(await cut.textContent())
+    await question.getByText(acceptBid, { exact: true }).click()
+
+    await expect(page.getByText('Sold Orders Details')).toBeVisible()
+    expect(state.orders.filter(({ productId }) => productId === product.id)).toEqual([
+      expect.objectContaining({
+        buyerId: second!.bidderId,
+        price: second!.amount,
+        sellerAmounts: expect.objectContaining({ payout }),
+      }),
+    ])
+    expect(product.saleStatus).toBe('Sold')
   })
 }

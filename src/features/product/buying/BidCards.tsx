@@ -16,10 +16,12 @@ type Expired = { amount: number; currency: string }
 type Props = Expired & {
   expiresAt: ISODate
   isSellerProduct: boolean
+  /** The product is sold: no bid can be accepted or outbid any more. */
+  isSold: boolean
   onAccept: () => void
 }
 
-export const HighestBidCard = ({ amount, currency, expiresAt, isSellerProduct, onAccept }: Props) => (
+export const HighestBidCard = ({ amount, currency, expiresAt, isSellerProduct, ...props }: Props) => (
   <View style={[styles.card, styles.highest]}>
     <View style={styles.badge}>
       <AppImage source={Images.highestBidBadgeBg} contentFit="cover" style={styles.ribbon} />
@@ -35,46 +37,56 @@ export const HighestBidCard = ({ amount, currency, expiresAt, isSellerProduct, o
       {translate('biddingSPP.bid')}
     </AppText>
     <BidAmount amount={amount} currency={currency} size={22} />
-    <View style={styles.note}>
-      <AppImage testID="iconTimer" source={Images.timerIcon} contentFit="contain" style={styles.timer} />
-      {isSellerProduct ? (
-        <View style={styles.noteText}>
-          <AppText testID="txtAcceptIt" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
-            {translate('biddingSPP.acceptIt')}
-          </AppText>
-          <AppText testID="txtPaidBid" size={12} color={PALETTE.grey_500}>
-            {translate('biddingSPP.paidBid')}
-          </AppText>
+    {!props.isSold && (
+      <>
+        <View style={styles.note}>
+          <AppImage testID="iconTimer" source={Images.timerIcon} contentFit="contain" style={styles.timer} />
+          {isSellerProduct ? <SellersNote /> : <BuyersNote />}
         </View>
-      ) : (
-        <AppText
-          testID="txtAddHigherBid"
-          size={12}
-          weight="medium"
-          color={PALETTE.BRAND_COLOR}
-          style={styles.noteText}
-        >
-          {translate('biddingSPP.addHigher')}
-        </AppText>
-      )}
-    </View>
-    <Countdown expiresAt={expiresAt} size={18} />
-    {isSellerProduct && <AcceptButton onPress={onAccept} />}
+        <Countdown expiresAt={expiresAt} size={18} />
+        {isSellerProduct && <AcceptButton onPress={props.onAccept} />}
+      </>
+    )}
   </View>
 )
 
-export const PaidBidCard = ({ amount, currency, expiresAt, isSellerProduct, onAccept }: Props) => (
+const SellersNote = () => (
+  <View style={styles.noteText}>
+    <AppText testID="txtAcceptIt" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
+      {translate('biddingSPP.acceptIt')}
+    </AppText>
+    <AppText testID="txtPaidBid" size={12} color={PALETTE.grey_500}>
+      {translate('biddingSPP.paidBid')}
+    </AppText>
+  </View>
+)
+
+const BuyersNote = () => (
+  <AppText
+    testID="txtAddHigherBid"
+    size={12}
+    weight="medium"
+    color={PALETTE.BRAND_COLOR}
+    style={styles.noteText}
+  >
+    {translate('biddingSPP.addHigher')}
+  </AppText>
+)
+
+export const PaidBidCard = ({ amount, currency, expiresAt, isSellerProduct, ...props }: Props) => (
   <View style={styles.card}>
     <View style={styles.row}>
       <PaidAmount amount={amount} currency={currency} />
-      <View style={styles.end}>
-        <AppText testID="txtEndsIn" size={12} color={PALETTE.grey_500}>
-          {translate('biddingSPP.endsIn')}
-        </AppText>
-        <Countdown expiresAt={expiresAt} />
-      </View>
+      {!props.isSold && (
+        <View style={styles.end}>
+          <AppText testID="txtEndsIn" size={12} color={PALETTE.grey_500}>
+            {translate('biddingSPP.endsIn')}
+          </AppText>
+          <Countdown expiresAt={expiresAt} />
+        </View>
+      )}
     </View>
-    {isSellerProduct && <AcceptButton variant="outline" onPress={onAccept} />}
+    {isSellerProduct && !props.isSold && <AcceptButton variant="outline" onPress={props.onAccept} />}
   </View>
 )
 

@@ -25,6 +25,8 @@ export type BiddingListProps = {
 export function BiddingList({ bidding = [], currency, isSellerProduct, ...props }: BiddingListProps) {
   const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow } = props
   const { height } = useWindowDimensions()
+  // A seller comes back to the product after selling it.
+  const isSold = bidding.some(({ status }) => status === 'accepted')
   return (
     <View style={{ height: height * 0.85 }}>
       <BiddingListHeader
@@ -55,6 +57,7 @@ export function BiddingList({ bidding = [], currency, isSellerProduct, ...props 
                 currency={currency}
                 expiresAt={expiresAt}
                 isSellerProduct={isSellerProduct}
+                isSold={isSold}
                 onAccept={() => confirmAcceptBid?.(id, amount, userId)}
               />
             )

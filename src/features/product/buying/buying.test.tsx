@@ -148,6 +148,11 @@ describe('the seller', () => {
       orderStatus: 'shipping',
     })
     expect(events()).toContain('Seller - Bid Accepted')
+
+    act(() => goBack())
+    fireEvent.press(await screen.findByText('View All Bids'))
+    await screen.findByText('Check bids')
+    expect(screen.queryAllByText('Accept bid').length).toBe(0)
   })
 
   test('hears why a bid can no longer be accepted, and stays', async () => {

@@ -28,20 +28,29 @@ test.each<[string, Entry[], (string | undefined)[]]>([
   expect(list.filter(isVisibleBid)).toHaveLength(cards.filter(Boolean).length)
 })
 
+type Sale = Parameters<typeof buyingBarOf>[0]
+const sale = (item: object | undefined, given: Partial<Sale> = {}): Sale => ({
+  item: item as Product | undefined,
+  isSellerProduct: false,
+  isReservable: false,
+  isLoading: false,
+  ...given,
+})
+const DIRECT = { _id: 'p' }
+const BIDDING = { _id: 'p', isBiddingProduct: true }
+
 test.each([
-  // item, isSellerProduct, isReservable, isLoading
-  [undefined, false, false, false, undefined],
-  [{ _id: '' }, false, false, false, undefined],
-  [{ _id: 'p' }, false, false, true, undefined],
-  [{ _id: 'p' }, false, false, false, 'buy'],
-  [{ _id: 'p' }, false, true, false, 'reserve'],
-  [{ _id: 'p' }, true, true, false, undefined],
-  [{ _id: 'p', isBiddingProduct: true }, false, false, false, 'bid'],
-  [{ _id: 'p', isBiddingProduct: true }, false, true, false, 'reserve'],
-  [{ _id: 'p', isBiddingProduct: true }, true, true, false, 'ownBids'],
-])('the bar of %p for its seller (%s), reservable (%s), loading (%s): %s', (item, ...row) => {
-  const [isSellerProduct, isReservable, isLoading, bar] = row
-  expect(buyingBarOf({ item: item as Product, isSellerProduct, isReservable, isLoading })).toBe(bar)
+  ['nothing without a product', sale(undefined), undefined],
+  ['nothing for a record without an id', sale({ _id: '' }), undefined],
+  ['nothing while it is read', sale(DIRECT, { isLoading: true }), undefined],
+  ['buying', sale(DIRECT), 'buy'],
+  ['bidding', sale(BIDDING), 'bid'],
+  ['reserving', sale(DIRECT, { isReservable: true }), 'reserve'],
+  ['reserving before bidding', sale(BIDDING, { isReservable: true }), 'reserve'],
+  ['nothing to the seller', sale(DIRECT, { isSellerProduct: true, isReservable: true }), undefined],
+  ['the bids to the seller', sale(BIDDING, { isSellerProduct: true, isReservable: true }), 'ownBids'],
+])('the bar offers %s', (_, given, bar) => {
+  expect(buyingBarOf(given)).toBe(bar)
 })
 
 test.each([

@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { css } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import type { Product } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
@@ -14,17 +12,17 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { VelmoShareProduct } from './VelmoShareProduct'
+import { FootBar } from '../shared/FootBar'
 import { ModalDeleteProduct } from '../shared/ModalDeleteProduct'
 
 type Props = { item: Product; style?: StyleProp<ViewStyle> }
 
 /** What sellers can do with their own listing, at the foot of its page. */
 export function SellerNavBar({ item, style }: Props) {
-  const { bottom } = useSafeAreaInsets()
   const [isDeleting, setDeleting] = useState(false)
   return (
     <>
-      <Animated.View style={[styles.bar, { paddingBottom: Math.max(bottom, GAP) }, motion.enter, style]}>
+      <FootBar style={[styles.bar, style]}>
         <PressNativeTouchable onPress={() => setDeleting(true)} style={styles.button}>
           <Action
             icon={Images.navigationDel}
@@ -41,7 +39,7 @@ export function SellerNavBar({ item, style }: Props) {
             testID="btnShare"
           />
         </VelmoShareProduct>
-      </Animated.View>
+      </FootBar>
       {isDeleting && (
         <ModalDeleteProduct
           productId={item._id}
@@ -66,32 +64,11 @@ const Action = ({ icon, iconTestID, title, testID }: ActionProps) => (
   </View>
 )
 
-const GAP = verticalScale(16)
-
-const motion = css.create({
-  enter: {
-    animationName: { from: { opacity: 0, transform: [{ translateY: 25 }] } },
-    animationDuration: '500ms',
-    animationDelay: '500ms',
-    animationFillMode: 'backwards',
-  },
-})
-
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
     flexDirection: 'row',
     justifyContent: 'space-between',
-    paddingTop: verticalScale(10),
     paddingHorizontal: horizontalScale(32),
-    backgroundColor: PALETTE.WHITE,
-    shadowColor: PALETTE.SHADOW_COLOR,
-    shadowOffset: { width: 0, height: -4 },
-    shadowOpacity: 0.08,
-    shadowRadius: 12,
-    elevation: 12,
   },
   button: { width: horizontalScale(120), minHeight: 44, justifyContent: 'center' },
   action: { alignItems: 'center', gap: verticalScale(4) },
