@@ -26,8 +26,49 @@ const androidFont = (fontFamily: string, path: string) => ({
 })
 
 /** The system opens the app for addresses of these domains, once each domain names the app as its own. */
-const { WEB_DOMAIN, BUYER_LINK_DOMAIN, SELLER_LINK_DOMAIN } = process.env
-const linkDomains = [WEB_DOMAIN, BUYER_LINK_DOMAIN, SELLER_LINK_DOMAIN].filter((domain) => domain)
+const linkDomains = [
+  process.env.WEB_DOMAIN,
+  process.env.BUYER_LINK_DOMAIN,
+  process.env.SELLER_LINK_DOMAIN,
+].filter((domain) => domain)
+
+/** Left out, each of these points at the local marketplace. The first ones receive tokens and personal data. */
+const SERVERS = [
+  'BASE_URL',
+  'BASE_URL_V2',
+  'BASE_URL_DM',
+  'DEFAULT_URL',
+  'INSTANT_CACHE_URL',
+  'FAST_CACHE_URL',
+  'SHORT_CACHE_URL',
+  'MEDIUM_CACHE_URL',
+  'LONG_CACHE_URL',
+  'IMAGE_CDN',
+  'CONTENT_HOST',
+  'COURIER_SITE',
+]
+const NAMES = [
+  'TYPESENSE_HOST',
+  'TYPESENSE_PORT',
+  'TYPESENSE_API_KEY',
+  'WEB_DOMAIN',
+  'BUYER_LINK_DOMAIN',
+  'SELLER_LINK_DOMAIN',
+  'APP_STORE_LINK',
+  'PLAY_STORE_LINK',
+  'VELMO_WHATSAPP',
+  'WHATS_APPSTORE_URL',
+  'WHATS_GOOGLEPLAY_URL',
+  'NOT_FOUND_DEVICE_URL',
+]
+
+if (process.env.ENVIRONMENT?.toLowerCase() === 'production') {
+  const insecure = SERVERS.filter((key) => !process.env[key]?.startsWith('https://'))
+  if (process.env.TYPESENSE_PROTOCOL !== 'https') insecure.push('TYPESENSE_PROTOCOL')
+  const missing = NAMES.filter((key) => !process.env[key])
+  if (insecure.length) throw new Error(`A production build needs https in ${insecure.join(', ')}.`)
+  if (missing.length) throw new Error(`A production build needs ${missing.join(', ')}.`)
+}
 
 const config: ExpoConfig = {
   name: 'Velmo',

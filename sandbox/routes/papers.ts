@@ -6,7 +6,7 @@ import type { Order } from '../records'
 
 type Rows = [label: string, value?: string][]
 
-/** Documents that are opened by their bare address, without any of the app's headers. */
+/** Documents and pages that are opened by their bare address, without any of the app's headers. */
 export const paperRoutes: Routes = ({ root }) => {
   root.get('invoices/:file', (call) => {
     const [, id, format, version, side] = FILE.exec(call.param('file')) ?? []
@@ -34,6 +34,21 @@ export const paperRoutes: Routes = ({ root }) => {
       ),
     ),
   )
+
+  root.get('outside/:place', (call) => {
+    const place = OUTSIDE[call.param('place')]
+    if (!place) throw missing()
+    const page = `<!doctype html><meta name="viewport" content="width=device-width"><title>${place}</title><h1>${place}</h1>`
+    return new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } })
+  })
+}
+
+/** What the app's links to other sites open here. */
+const OUTSIDE: Record<string, string | undefined> = {
+  store: "The app's page in the store",
+  chat: 'The chat with the support team',
+  messenger: "The messenger's page in the store",
+  device: 'The form for a device that the catalogue lacks',
 }
 
 const FILE = /^(\w+)-(\w+)-(\d+)-(buyer|seller)\.pdf$/

@@ -26,6 +26,13 @@ const local = {
   COURIER_SITE: 'https://courier.example/',
   BUYER_LINK_DOMAIN: 'buyers.velmo.example',
   SELLER_LINK_DOMAIN: 'sellers.velmo.example',
+  // Pages that say what would open. The chat's address already has a query, as the real one does.
+  APP_STORE_LINK: `${server}outside/store`,
+  PLAY_STORE_LINK: `${server}outside/store`,
+  VELMO_WHATSAPP: `${server}outside/chat?phone=966500000000`,
+  WHATS_APPSTORE_URL: `${server}outside/messenger`,
+  WHATS_GOOGLEPLAY_URL: `${server}outside/messenger`,
+  NOT_FOUND_DEVICE_URL: `${server}outside/device`,
 }
 
 type Config = Readonly<Partial<Record<BuildKey, string>> & Record<keyof typeof local, string>>
