@@ -2,7 +2,7 @@ import { serve } from '@hono/node-server'
 import { existsSync, statSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { AddressInfo } from 'node:net'
-import { extname, join, resolve } from 'node:path'
+import { extname, join, resolve, sep } from 'node:path'
 
 import type { Marketplace } from './app'
 import { BrokenConnection } from './controls'
@@ -24,7 +24,7 @@ const TYPES: Record<string, string> = {
 /** A file of the built app; its first page for the address of any other page. */
 async function builtApp(request: Request, dist: string) {
   const asked = join(dist, decodeURIComponent(new URL(request.url).pathname))
-  const isFile = asked.startsWith(dist) && existsSync(asked) && statSync(asked).isFile()
+  const isFile = asked.startsWith(dist + sep) && existsSync(asked) && statSync(asked).isFile()
   const isPage = request.headers.get('accept')?.includes('text/html')
   const file = isFile ? asked : join(dist, 'index.html')
   if (request.method !== 'GET' || (!isFile && !isPage) || !existsSync(file)) return undefined
@@ -36,17 +36,21 @@ async function builtApp(request: Request, dist: string) {
 type Options = {
   /** 0 takes a free one. */
   port?: number
+  /** Without one, only programs of this machine reach the marketplace. */
+  hostname?: string
   /** Folder of the browser build, served for what the marketplace itself doesn't answer. */
   dist?: string
 }
 
 /** Opens a marketplace to the network. */
-export function listen(marketplace: Marketplace, { port = 0, dist = 'dist' }: Options = {}) {
+export function listen(marketplace: Marketplace, options: Options = {}) {
+  const { port = 0, hostname = '127.0.0.1', dist = 'dist' } = options
   const folder = resolve(dist)
   return new Promise<{ url: string; close: () => void }>((ready) => {
     const server = serve(
       {
         port,
+        hostname,
         // Its own kind of Response would not be recognised as one.
         overrideGlobalObjects: false,
         async fetch(request, { incoming }) {
