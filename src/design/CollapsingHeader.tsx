@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { RetreatingView, useRetreat } from '#/platform/retreat'
+import { CollapsingView, useCollapsingView } from '#/platform/collapsingView'
 
 import { PALETTE, SHADOWS } from './tokens'
 
@@ -21,7 +21,7 @@ type Options = {
 export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options) {
   const { top } = useSafeAreaInsets()
   const room = height + top
-  const { onScroll, dragProps, pin, viewProps } = useRetreat({ height, way: room, pinnedUntilDrag })
+  const { onScroll, dragProps, pin, viewProps } = useCollapsingView({ height, way: room, pinnedUntilDrag })
 
   return {
     onScroll,
@@ -40,13 +40,13 @@ export function CollapsingHeader({ header: { room, viewProps }, testID, children
   const { top } = useSafeAreaInsets()
   return (
     <>
-      <RetreatingView
+      <CollapsingView
         {...viewProps}
         testID={testID}
         style={[styles.header, { height: room, paddingTop: top }, viewProps.style]}
       >
         {children}
-      </RetreatingView>
+      </CollapsingView>
       <View style={[styles.statusBar, { height: top }]} />
     </>
   )

@@ -15,7 +15,7 @@ import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
-import { FollowedList } from '#/platform/retreat'
+import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { BrandCard } from './BrandCard'
 import { CategoryMenu } from './CategoryMenu'
@@ -61,7 +61,7 @@ function Explore() {
   const isListLoading = explore.isCategoriesLoading || explore.isBrandsLoading
   return (
     <View testID="screenExplore" style={styles.screen}>
-      <FollowedList
+      <AnimatedFlatList
         testID="listModels"
         ref={list}
         {...header.scrollProps}

@@ -8,7 +8,7 @@ import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useIsDrawn } from '#/design/useIsDrawn'
-import { FollowedList } from '#/platform/retreat'
+import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { VelmoBanner } from './banners/VelmoBanner'
 import { FeedRow, RecentlyViewed, VelmoVerticalCollectionsLoading } from './FeedRow'
@@ -48,7 +48,7 @@ export function ProductsScreen() {
 
   return (
     <View testID="screenHome" style={styles.screen}>
-      <FollowedList
+      <AnimatedFlatList
         testID="listHome"
         ref={list}
         {...header.scrollProps}

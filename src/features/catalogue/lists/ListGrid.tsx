@@ -15,7 +15,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { ListCell } from '#/platform/ListCell'
-import { followed } from '#/platform/retreat'
+import { createAnimatedList } from '#/platform/collapsingView'
 import { windowSize } from '#/platform/window'
 
 import { ListHead } from './ListHead'
@@ -53,8 +53,8 @@ type Props = Favourites &
     testID?: string
   }
 
-const OneColumn = followed(FlashList<ProductCard>)
-const TwoColumns = followed(FlashList<ProductCard[]>)
+const OneColumn = createAnimatedList(FlashList<ProductCard>)
+const TwoColumns = createAnimatedList(FlashList<ProductCard[]>)
 
 /** The grid is a list of rows: the list's own columns stand wrongly in a right-to-left browser. */
 const pairsOf = (products: ProductCard[]) =>

@@ -11,7 +11,7 @@ import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/
 import { VelmoVerticalProductCard } from '#/features/catalogue/shared/cards/VerticalProductCard'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
-import { FollowedList } from '#/platform/retreat'
+import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { NoDataFound } from './NoDataFound'
 import type { TabFrame } from './SellerTabs'
@@ -30,7 +30,7 @@ export function ActiveListings({ seller, frame }: Props) {
   }
 
   return (
-    <FollowedList
+    <AnimatedFlatList
       {...frame}
       testID="scrollView"
       data={items}

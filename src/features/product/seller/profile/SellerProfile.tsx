@@ -6,7 +6,7 @@ import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
-import { RetreatingView, useRetreat } from '#/platform/retreat'
+import { CollapsingView, useCollapsingView } from '#/platform/collapsingView'
 
 import { AboutSeller } from './AboutSeller'
 import { ActiveListings } from './ActiveListings'
@@ -21,7 +21,7 @@ const INFO_HEIGHT = verticalScale(260)
 export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileScreen'>) {
   const seller = useMerchantSellerQuery(route.params)
   const [tab, setTab] = useState<SellerTab>('listings')
-  const { onScroll, dragProps, pin, viewProps } = useRetreat({
+  const { onScroll, dragProps, pin, viewProps } = useCollapsingView({
     height: INFO_HEIGHT,
     way: INFO_HEIGHT,
     pinnedUntilDrag: false,
@@ -40,14 +40,14 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
         {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
         {tab === 'about' && <AboutSeller frame={frame} />}
         {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
-        <RetreatingView {...viewProps} style={[styles.head, viewProps.style]}>
+        <CollapsingView {...viewProps} style={[styles.head, viewProps.style]}>
           <View style={styles.info}>
             {seller.sellerInfo && (
               <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
             )}
           </View>
           <SellerTabs selected={tab} onSelect={select} />
-        </RetreatingView>
+        </CollapsingView>
       </View>
       <VelmoLoader isVisible={seller.isSellerInfoLoading} />
     </View>

@@ -6,7 +6,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
-import { FollowedList } from '#/platform/retreat'
+import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { NoDataFound } from './NoDataFound'
 import { SellerReviewComponent } from './SellerReviewComponent'
@@ -23,7 +23,7 @@ export function SellerReviews({ seller, frame }: Props) {
 
   return (
     <>
-      <FollowedList
+      <AnimatedFlatList
         {...frame}
         testID="scrollView"
         data={items}

@@ -5,17 +5,17 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 
-import { hiddenAfter, RETURN_TIME, type Retreat } from './retreatRule'
+import { hiddenAfter, RETURN_TIME, type Collapse } from './collapsingRule'
 
 /** Lists that can take the `onScroll` of a retreat. */
-export const FollowedList = Animated.FlatList
-export const followed = Animated.createAnimatedComponent
+export const AnimatedFlatList = Animated.FlatList
+export const createAnimatedList = Animated.createAnimatedComponent
 
 /** Takes the `viewProps` of a retreat. */
-export const RetreatingView = Animated.View
+export const CollapsingView = Animated.View
 
 /** Moves a view upwards with the list below it, and back. All of it happens beside the app's own thread. */
-export function useRetreat({ height, way, pinnedUntilDrag }: Retreat) {
+export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const isPinned = useSharedValue(pinnedUntilDrag)
   const hidden = useSharedValue(0)
   const lastOffset = useSharedValue(0)

@@ -1,15 +1,15 @@
 import { useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
 
-import { hiddenAfter, RETURN_TIME, type Retreat } from './retreatRule'
+import { hiddenAfter, RETURN_TIME, type Collapse } from './collapsingRule'
 
-export const FollowedList = FlatList
-export const followed = <List>(list: List) => list
+export const AnimatedFlatList = FlatList
+export const createAnimatedList = <List>(list: List) => list
 
-export const RetreatingView = View
+export const CollapsingView = View
 
 /** A browser has one thread, so the motion library has nothing to give here, and it is slow to load. */
-export function useRetreat({ height, way, pinnedUntilDrag }: Retreat) {
+export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const ref = useRef<HTMLElement>(null)
   const isPinned = useRef(pinnedUntilDrag)
   const hidden = useRef(0)

@@ -1,4 +1,4 @@
-export type Retreat = {
+export type Collapse = {
   /** How far the list moves until the view is gone. */
   height: number
   /** How far the view has moved by then. */
