@@ -1,4 +1,4 @@
-/** A browser has one thread: the copies of worklets for a second one would only weigh the page down. */
+/** A browser runs worklets on its only thread, so the bundle needs no copies of them for the UI thread. */
 const worklets = [
   'react-native-worklets/plugin',
   { omitNativeOnlyData: true, substituteWebPlatformChecks: true },

@@ -4,7 +4,7 @@ const caller = { name: 'metro', bundler: 'metro', platform: 'android', supportsR
 module.exports = {
   preset: 'jest-expo/android',
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
-  // The tests of the whole app take their time on a busy machine.
+  // Tests of the whole app are slow on a busy machine.
   testTimeout: 30_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '/make/'],
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller }] },

@@ -12,7 +12,7 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
-    // The page's own snapshots tell enough; pictures of every frame would cost a fifth of the time.
+    // DOM snapshots are enough; screenshots would add a fifth to the run time.
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',

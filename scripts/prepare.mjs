@@ -1,13 +1,13 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 
-/** Runs a command in the foreground and ends this process with its status when it fails. */
+/** Runs a command in the foreground. If it fails, this process exits with its status. */
 export function run(command, args, env = {}) {
   const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...env } })
   if (status !== 0) process.exit(status ?? 1)
 }
 
-/** Installs what package-lock.json names, when that has not been done since it changed. */
+/** Runs `npm ci` if package-lock.json has changed since the last install. */
 export function installPackages() {
   const done = 'node_modules/.package-lock.json'
   if (existsSync(done) && statSync(done).mtimeMs >= statSync('package-lock.json').mtimeMs) return
@@ -19,7 +19,7 @@ function find(...names) {
   return names.flatMap((name) => folders.map((folder) => `${folder}/${name}`)).find(existsSync)
 }
 
-/** The path of a Chromium, which is installed from Debian's packages where there is none. */
+/** The path of Chromium. On Debian it is installed if missing. */
 export function chromium() {
   const names = ['chromium', 'chromium-browser', 'google-chrome']
   const found = process.env.CHROMIUM ?? find(...names)

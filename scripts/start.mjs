@@ -18,13 +18,13 @@ start('node_modules/.bin/expo', ['start', '--offline', '--port', appPort], {
   LOCAL_SERVER: process.env.LOCAL_SERVER ?? server,
 })
 await answerOf(app)
-// Last, since it prints the address and how to sign in.
+// Started last, since it prints the address and how to sign in.
 start('node', ['--import', 'tsx', 'sandbox/serve.ts'], { PORT: serverPort, APP: app })
 await answerOf(server)
-// Where there is no browser to open, the printed address remains.
+// Without a browser, the printed address is enough.
 spawn(process.platform === 'darwin' ? 'open' : 'xdg-open', [app], { stdio: 'ignore' }).on('error', () => {})
 
-/** The port, or the next one that nobody uses. */
+/** The port, or the next free one. */
 function freePort(port) {
   return new Promise((found) => {
     const probe = createServer()
@@ -33,7 +33,7 @@ function freePort(port) {
   })
 }
 
-/** Without a terminal of its own the toolkit leaves out its menu for phones. */
+/** Expo hides its menu for phones when stdin isn't a terminal. */
 function start(command, args, env) {
   const child = spawn(command, args, {
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -49,7 +49,7 @@ function stop(status) {
   process.exit(status ?? 0)
 }
 
-/** A server that is about to start takes requests that it never answers. */
+/** Waits for the first response. A starting server may accept a request and never answer it, so each try times out. */
 async function answerOf(url) {
   while (!(await fetch(url, { signal: AbortSignal.timeout(1000) }).catch(() => undefined)))
     await setTimeout(200)

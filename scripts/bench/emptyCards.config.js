@@ -1,6 +1,6 @@
 const config = require('../../metro.config')
 
-/** The app as it is, but for the cards of its product lists, which are empty. */
+/** Bundles the app with empty cards in its product lists. */
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     context,

@@ -10,7 +10,7 @@ const RUNS = 5
 const SLOWDOWN = 4
 const SLOW_FRAME = 50
 const PRODUCTS = 500
-/** How far the list is flung: past some sixty of its cards. */
+/** How far the list is scrolled, in pixels: about sixty cards. */
 const WAY = 30_000
 
 const CARD = '[data-testid=cardVelmoProduct]'
@@ -25,7 +25,7 @@ const builds = process.argv[2] ?? ''
 type App = {
   url: string
   marketplace: Marketplace
-  /** How long the server has worked on products' records so far. */
+  /** The total time that the server has spent on product records. */
   workedOnProducts: () => number
 }
 
@@ -42,7 +42,7 @@ async function serve(build: string): Promise<App> {
   return { url, marketplace, workedOnProducts: () => worked }
 }
 
-/** Texts: a function would bring helpers of this process along, which the page doesn't know. */
+/** Strings, since esbuild's helpers in a compiled function don't exist in the page. */
 const inPage = {
   returningUser: `
     localStorage.setItem('notFirstTimeUser', 'true')
@@ -61,7 +61,7 @@ const inPage = {
     window.slowFrames = 0
     window.lastFrame = performance.now()
     requestAnimationFrame(function next(now) {
-      if (Math.round(now - lastFrame) > ${SLOW_FRAME}) slowFrames++ // three frames take 50 ms and a bit
+      if (Math.round(now - lastFrame) > ${SLOW_FRAME}) slowFrames++ // rounded, since three frames take slightly more than 50 ms
       lastFrame = now
       requestAnimationFrame(next)
     });`,
@@ -79,7 +79,7 @@ async function openPhone(browser: Browser, url: string, awaited: string) {
   return { page, devtools, drawnAt: await drawnAt, close: () => context.close() }
 }
 
-/** The page tells by itself: to ask it would keep it from its work. */
+/** The page logs the time, since polling it would slow it down. */
 async function whenDrawn(page: Page) {
   const message = await page.waitForEvent('console', (entry) => entry.type() === 'debug')
   return Number(message.text())
@@ -91,7 +91,7 @@ async function firstContent(browser: Browser, { url }: App, awaited: string) {
   return phone.drawnAt
 }
 
-/** From the tap on a card to its drawn product, less what the server took for it. */
+/** The time from the tap on a card to the rendered product, without the server's share. */
 async function openedProduct(browser: Browser, { url, workedOnProducts }: App) {
   const { page, close } = await openPhone(browser, url, CARD_TEXT)
   await page.waitForLoadState('networkidle')
@@ -122,7 +122,7 @@ async function slowFrames(browser: Browser, { url }: App, modelId: string) {
   return count
 }
 
-/** Puts generated products of one model on sale, and answers with the model. */
+/** Adds generated products of one model. Returns the model's id. */
 function fill({ state }: Marketplace) {
   const samples = liveListings(state, 'SA')
   const modelId = state.models[0]!.id
@@ -139,7 +139,7 @@ function bundleSize(build: string) {
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
-/** The medians of both. They take turns, so that whatever else the machine does falls on both alike. */
+/** The median of each measure. They alternate, so that the machine's load affects them equally. */
 async function inTurns(...measures: (() => Promise<number>)[]) {
   const results = measures.map((): number[] => [])
   for (let run = 0; run < RUNS; run++) {
@@ -155,7 +155,7 @@ function print(figure: string, ours: string, other: string, target: string, hold
 async function main() {
   const [app, emptyCards, empty] = await Promise.all(['app', 'emptyCards', 'empty'].map(serve))
   if (!app || !emptyCards || !empty) return
-  // Without the flag, being measured makes the engine read all of a script twice.
+  // Without this flag V8 parses scripts twice while it is being profiled.
   const args = ['--js-flags=--no-enable-lazy-source-positions']
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args })
   print('', 'this app', 'empty', 'target')

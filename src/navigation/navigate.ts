@@ -4,7 +4,7 @@ import type { AppParams, RootParams, RouteName } from './params'
 
 export const navigationRef = createNavigationContainerRef<RootParams>()
 
-/** Where the screens inside nested navigators live, from the stack's route inwards. */
+/** The parent routes of screens inside nested navigators, outermost first. */
 const TAB_PATHS: Partial<Record<RouteName, string[]>> = {
   OnBoardingScreen: ['Welcome'],
   WelcomeScreen: ['Welcome'],
@@ -22,8 +22,8 @@ type ParamsOf<Name extends RouteName> = undefined extends AppParams[Name]
   : [params: AppParams[Name]]
 
 /**
- * Goes to a screen by its name, also to a tab. A screen that is open already comes back to the front with
- * the new parameters, or with its own when none are given. Before the navigator stands, nothing happens.
+ * Navigates to a screen or tab by name. If the screen is open already, it returns to it with the new parameters,
+ * or with its own when none are given. Does nothing before the navigator is mounted.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
@@ -37,7 +37,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigationRef.dispatch(CommonActions.navigate(path[0]!, nested, { pop: true, merge: nested === undefined }))
 }
 
-/** Opens a further copy of a screen, above one that may be open already. A second quick tap opens none. */
+/** Opens another copy of a screen, unless the one in front is the same with the same parameters. */
 export function push<Name extends keyof RootParams>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
   const front = navigationRef.getCurrentRoute()
@@ -50,7 +50,7 @@ export function goBack(steps = 1) {
   navigationRef.dispatch(steps === 1 ? CommonActions.goBack() : StackActions.pop(steps))
 }
 
-/** Takes screens out of the stack, wherever in it they lie. */
+/** Removes screens from the stack, wherever they are in it. */
 export function closeScreens(...names: (keyof RootParams)[]) {
   const state = navigationRef.isReady() && navigationRef.getRootState()
   if (!state) return

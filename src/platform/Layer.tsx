@@ -8,7 +8,7 @@ export type LayerProps = {
   children: ReactNode
 }
 
-/** A window of its own, above the screens and above the layers that opened before. */
+/** A modal window, above the screens and the layers that opened before it. */
 export const Layer = ({ onBack, children }: LayerProps) => (
   <Modal visible transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack?.()}>
     {children}

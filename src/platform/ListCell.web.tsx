@@ -3,8 +3,8 @@ import { memo, type ReactNode, useLayoutEffect, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 
 /**
- * Holds a row of a long list. To place a row, fill it and lay it out is too much for one frame of a browser's one
- * thread, so a row that is still out of sight only takes its place, and is filled in the next frame.
+ * A cell of a FlashList that renders an off-screen row one frame after it is placed. Doing both in one frame drops
+ * frames, since a browser renders and lays out on one thread.
  */
 export function ListCell({ index, style, children, ...props }: ViewProps & { index: number }) {
   const list = useFlashListContext()?.getRef()
@@ -19,7 +19,7 @@ export function ListCell({ index, style, children, ...props }: ViewProps & { ind
     return () => cancelAnimationFrame(frame)
   }, [isWaiting, index])
 
-  // Meanwhile it is as high as the list takes it to be, or the rows in sight would be pushed about.
+  // The height that the list expects, so that the visible rows don't move.
   const waiting = isWaiting && { height: list.getLayout(index)?.height, opacity: 0 }
   return (
     <View {...props} style={[style, waiting]}>
@@ -33,7 +33,7 @@ function isOutOfSight(list: FlashListRef<unknown>, index: number) {
   return index < startIndex || index > endIndex
 }
 
-/** While it waits it stays as it was, so that its views can be used again. */
+/** Keeps the old row mounted while it waits, so that its views can be recycled. */
 const Content = memo(
   function Content({ isWaiting, children }: { isWaiting: boolean; children: ReactNode }) {
     return isWaiting ? null : children

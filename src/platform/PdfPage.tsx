@@ -6,7 +6,7 @@ type Props = Pick<WebPageProps, 'uri' | 'title' | 'testID' | 'onError'>
 
 /** A PDF inside a screen, which Android's web view can't draw. */
 export function PdfPage({ uri, title, testID, onError }: Props) {
-  // Loaded with the first document: few people open one.
+  // Required with the first document, since few people open one.
   const Pdf = (require('react-native-pdf') as typeof import('react-native-pdf')).default
   return (
     <View testID={testID} accessibilityLabel={title} style={{ flex: 1 }}>

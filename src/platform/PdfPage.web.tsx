@@ -1,2 +1,2 @@
-/** Browsers draw a PDF like any page. */
+/** Browsers render a PDF like any page. */
 export { WebPage as PdfPage } from './WebPage'

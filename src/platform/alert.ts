@@ -2,7 +2,7 @@ import { Alert } from 'react-native'
 
 export type AlertButton = { text: string; onPress?: () => void; style?: 'cancel' }
 
-/** Without buttons the alert has the platform's single one. Only a cancelable alert closes by a tap beside it. */
+/** Without `buttons` the alert has the system's single button. Only a cancelable alert closes on a tap outside. */
 export function showAlert(
   title: string,
   message?: string,

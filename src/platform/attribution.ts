@@ -2,7 +2,7 @@ import { config, isProduction } from './config'
 import { platformName } from './device'
 import { record } from './recorder'
 
-/** Attribution: which campaign brought a user, and what came of it. */
+/** Attribution: which campaign brought a user, and what they did afterwards. */
 const SERVICE = 'attribution'
 
 const CALLBACK_ID = platformName === 'ios' ? 'Velmo-IOS' : 'Velmo-ANDROID'
@@ -10,7 +10,7 @@ const CALLBACK_ID = platformName === 'ios' ? 'Velmo-IOS' : 'Velmo-ANDROID'
 type Event = Extract<keyof typeof config, `ADJUST_EVENT_${string}`>
 type Revenue = { transactionId: string; amount: number; currency: string }
 
-/** Starts the service, which has to come before any event. */
+/** Starts the service. Events sent earlier are lost. */
 export function adjustHelper() {
   record(SERVICE, 'start', {
     appToken: config.ADJUST_APP_TOKEN,

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native'
 
-/** The latest handler is asked first; the one that answers true has used the press. Answers how to stop. */
+/** Calls the latest handler first, until one returns true. Returns a function that removes the handler. */
 export function onBackPress(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

@@ -1,4 +1,4 @@
-/** The app runs one history entry above the page's own, so that a press of the browser's back button stays here. */
+/** The app adds one history entry to the page's own, so that the browser's back button doesn't leave the page. */
 const APP = 'app'
 
 const handlers: (() => boolean)[] = []
@@ -16,7 +16,7 @@ export function onBackPress(handler: () => boolean) {
   }
 }
 
-/** Goes back to where the page was opened from. A tab that began with the app stays. */
+/** Goes back to the page before the app, if there is one. */
 export function exitApp() {
   leaving = true
   history.go(history.state === APP ? -2 : -1)
@@ -27,7 +27,7 @@ window.addEventListener('popstate', () => {
   leaving = false
   const used = [...handlers].reverse().some((handler) => handler())
   if (!used) exitApp()
-  // A new entry would not do: browsers skip those that a page adds without a touch.
+  // Not a new entry: browsers skip entries that a page adds without user activation.
   if (!leaving) history.forward()
 })
 

@@ -7,14 +7,14 @@ import Animated, {
 
 import { hiddenAfter, RETURN_TIME, type Collapse } from './collapsingRule'
 
-/** Lists that can take the `onScroll` of a retreat. */
+/** Takes the `onScroll` of `useCollapsingView`. */
 export const AnimatedFlatList = Animated.FlatList
 export const createAnimatedList = Animated.createAnimatedComponent
 
-/** Takes the `viewProps` of a retreat. */
+/** Takes the `viewProps` of `useCollapsingView`. */
 export const CollapsingView = Animated.View
 
-/** Moves a view upwards with the list below it, and back. All of it happens beside the app's own thread. */
+/** Moves a view up and down with the list below it, on the UI thread. */
 export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const isPinned = useSharedValue(pinnedUntilDrag)
   const hidden = useSharedValue(0)

@@ -8,7 +8,7 @@ export const createAnimatedList = <List>(list: List) => list
 
 export const CollapsingView = View
 
-/** A browser has one thread, so the motion library has nothing to give here, and it is slow to load. */
+/** Without Reanimated: a browser has no UI thread for it to use, and it is slow to load. */
 export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const ref = useRef<HTMLElement>(null)
   const isPinned = useRef(pinnedUntilDrag)
@@ -32,7 +32,7 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
       if (!isPinned.current) hide(hiddenAfter(hidden.current, lastOffset.current, y, height))
       lastOffset.current = y
     },
-    // A browser also scrolls by a wheel, which is no drag.
+    // Browsers also scroll by wheel, which isn't a drag.
     dragProps: { onTouchMove: unpin, onWheel: unpin },
     pin() {
       isPinned.current = true

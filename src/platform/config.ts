@@ -26,7 +26,7 @@ const local = {
   COURIER_SITE: 'https://courier.example/',
   BUYER_LINK_DOMAIN: 'buyers.velmo.example',
   SELLER_LINK_DOMAIN: 'sellers.velmo.example',
-  // Pages that say what would open. The chat's address already has a query, as the real one does.
+  // Pages that say what would open. The chat's address has a query, as the real one does.
   APP_STORE_LINK: `${server}outside/store`,
   PLAY_STORE_LINK: `${server}outside/store`,
   VELMO_WHATSAPP: `${server}outside/chat?phone=966500000000`,
@@ -39,7 +39,7 @@ type Config = Readonly<Partial<Record<BuildKey, string>> & Record<keyof typeof l
 
 const set = Object.fromEntries(Object.entries(given).filter(([, value]) => value))
 
-/** The build-time configuration. What a build leaves out points at the local marketplace. */
+/** The build-time configuration. Keys that a build doesn't set point at the local marketplace. */
 export const config: Config = { ...local, ...set }
 
 export const isProduction = config.ENVIRONMENT?.toLowerCase() === 'production'

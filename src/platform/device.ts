@@ -2,10 +2,10 @@ import { nativeApplicationVersion } from 'expo-application'
 import Constants from 'expo-constants'
 import { Platform } from 'react-native'
 
-/** A browser shows the Android app. */
+/** The browser build behaves like the Android app. */
 export const platformName = Platform.OS === 'ios' ? 'ios' : 'android'
 
 export const APP_VERSION = nativeApplicationVersion ?? Constants.expoConfig?.version ?? ''
 
-/** How the app names itself to the server. */
+/** Identifies the app to the server. */
 export const ClientId = `mobile-${platformName}` as const

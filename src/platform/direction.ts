@@ -1,6 +1,6 @@
 import { I18nManager } from 'react-native'
 
-/** Fixed for the launch: a change of direction takes effect when the app starts anew. */
+/** Constant for the launch: a change of direction takes effect after a restart. */
 export const isRTL = I18nManager.isRTL
 
 export function forceDirection(rtl: boolean) {
@@ -8,9 +8,9 @@ export function forceDirection(rtl: boolean) {
   I18nManager.forceRTL(rtl)
 }
 
-/** The side on which a text begins. Phones swap "left" and "right" by themselves. */
+/** The side on which a text begins. React Native swaps "left" and "right" in the right-to-left layout. */
 export const textStart = 'left'
 export const textEnd = 'right'
 
-/** What the view around the whole app needs to know of it. Phones know by themselves. */
+/** Props that set the direction on the root view. Only the browser needs them. */
 export const rootDirection = {}

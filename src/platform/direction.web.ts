@@ -1,4 +1,4 @@
-/** `public/index.html` sets the page's direction from this key before any script draws. */
+/** `public/index.html` reads this key to set the page's direction before the app renders. */
 const KEY = 'direction'
 
 export const isRTL = document.documentElement.dir === 'rtl'
@@ -10,5 +10,5 @@ export function forceDirection(rtl: boolean) {
 export const textStart = 'start'
 export const textEnd = 'end'
 
-/** Without the language, which a view would first have to look up the direction of. */
+/** `dir` alone: from `lang`, React Native Web would work out the direction for each view. */
 export const rootDirection = { dir: document.documentElement.dir }

@@ -2,7 +2,7 @@ import type { GestureResponderEvent } from 'react-native'
 
 import { doubleTapGuard, ignoreSecondTap } from './doubleTap'
 
-/** Whether the guard keeps a touch at this time from what lies under the finger. */
+/** Whether the guard takes a touch at this time away from the view under the finger. */
 const keeps = (timestamp: number) =>
   doubleTapGuard.onStartShouldSetResponderCapture?.({ nativeEvent: { timestamp } } as GestureResponderEvent)
 

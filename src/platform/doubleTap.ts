@@ -6,12 +6,12 @@ const DOUBLE_TAP = 400
 let lastTouch = -Infinity
 let hasChanged = false
 
-/** To be called when a screen or sheet opens or closes: the second tap of a double tap was not meant for the next. */
+/** Call this when a screen or sheet opens or closes: the second tap of a double tap isn't meant for the new one. */
 export function ignoreSecondTap() {
   hasChanged = true
 }
 
-/** For the view around the whole app, which keeps such a tap from everything in it, open sheets included. */
+/** Props for the root view. It becomes the responder of such a tap, before any screen or sheet. */
 export const doubleTapGuard: ViewProps = {
   onStartShouldSetResponderCapture({ nativeEvent: { timestamp } }) {
     hasChanged = hasChanged && timestamp - lastTouch < DOUBLE_TAP

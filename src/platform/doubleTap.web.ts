@@ -5,7 +5,7 @@ shield.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647'
 
 let timer: ReturnType<typeof setTimeout>
 
-/** A browser sends clicks past the responder system, so an invisible element takes them for a moment. */
+/** Clicks bypass the responder system in a browser, so an invisible element on top takes them for a moment. */
 export function ignoreSecondTap() {
   document.body.append(shield)
   clearTimeout(timer)

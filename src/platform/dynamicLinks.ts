@@ -5,7 +5,7 @@ import { getInitialURL, onURL } from './linking'
 
 const DOMAINS = [config.BUYER_LINK_DOMAIN, config.SELLER_LINK_DOMAIN]
 
-/** Links of the dynamic-link domains. The system delivers them as it does any link to the app. */
+/** Links of the dynamic-link domains. They arrive like any other link to the app. */
 const isDynamicLink = (url: string) => DOMAINS.some((domain) => url.startsWith(`https://${domain}`))
 
 export function onDynamicLink(listener: (url: string) => void) {

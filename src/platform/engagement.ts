@@ -12,7 +12,7 @@ export type ContactAttributes = {
   whatsappOptIn: boolean
 }
 
-/** Files later events under this user. */
+/** Assigns later events to this user. */
 export const setUserId = (userId: string) => record(SERVICE, 'login', userId)
 
 export function setSystemAttributes(attributes: ContactAttributes) {

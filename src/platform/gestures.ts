@@ -1,2 +1,2 @@
-/** Gestures are recognised within it: it stands around the app, and in every window above. */
+/** Gestures work only inside this view. It wraps the app, and the content of each modal window. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler'

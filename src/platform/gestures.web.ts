@@ -1,2 +1,2 @@
-/** A browser recognises gestures anywhere, and loads their handlers with the first screen that has one. */
+/** Gestures need no root view in a browser, so gesture-handler loads with the first screen that uses it. */
 export { View as GestureRoot } from 'react-native'

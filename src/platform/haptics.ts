@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 
 import { crash } from './crash'
 
-/** One light tap that the finger feels. Android's own kind is silent where the user switched touch feedback off. */
+/** A light haptic tap. The Android kind respects the user's setting for touch feedback. */
 export function hapticFeedback() {
   const tap =
     Platform.OS === 'android'

@@ -1,4 +1,4 @@
-// The ending is that of the browser's file, which would not be found beside a plain .ts.
+// A .tsx file, since Metro wouldn't find keyboard.web.tsx beside a .ts file.
 export {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,

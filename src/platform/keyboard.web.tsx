@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { ScrollView, type ScrollViewProps, View, type ViewProps } from 'react-native'
 
-/** A browser keeps the focused field above the keyboard by itself. */
+/** Browsers keep the focused field above the keyboard. */
 export const KeyboardProvider = Fragment
 
 type AvoidingProps = ViewProps & { behavior?: string; automaticOffset?: boolean }

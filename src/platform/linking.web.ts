@@ -5,7 +5,7 @@ const OPENABLE = /^(https?|mailto|tel|sms):/i
 
 const { pathname, search } = window.location
 
-/** The page's address stands for the web domain, whose links open the app on a phone. */
+/** The page's own address is treated as a link to the web domain, which opens the app on a phone. */
 const initialURL = pathname === '/' && !search ? null : `https://${config.WEB_DOMAIN}${pathname}${search}`
 
 const listeners = new Set<(url: string) => void>()

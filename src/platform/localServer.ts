@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 
-/** An Android emulator reaches the machine that it runs on under an address of its own. */
+/** The Android emulator's address for the machine that it runs on. */
 const HOST = Platform.OS === 'android' ? '10.0.2.2' : 'localhost'
 
 export function localServer(given?: string) {

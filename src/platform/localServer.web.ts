@@ -1,4 +1,4 @@
-/** A built page comes from the marketplace itself, so its own origin is the server. */
+/** The local marketplace also serves the browser build, so the page's origin is the server. */
 export function localServer(given?: string) {
   return given || `${window.location.origin}/`
 }

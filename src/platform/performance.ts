@@ -1,6 +1,6 @@
 import { record } from './recorder'
 
-/** Sends a named measurement in milliseconds. */
+/** Records a duration in milliseconds. */
 export async function traceDuration(name: string, duration: number) {
   record('performance', 'trace', name, { attributes: { duration: String(duration) }, metrics: { duration } })
 }

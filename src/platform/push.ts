@@ -11,7 +11,7 @@ export type PushMessage = {
 
 const CHANNEL = { id: 'Velmo', name: 'Velmo App' }
 
-/** Asks for the permission to notify. Says whether it was given. */
+/** Asks for the notification permission. Returns whether it was granted. */
 export async function requestPushPermission(): Promise<boolean> {
   try {
     const { granted, ios } = await Notifications.requestPermissionsAsync()
@@ -22,7 +22,7 @@ export async function requestPushPermission(): Promise<boolean> {
   }
 }
 
-/** The device's address at its push service; empty when it has none. */
+/** The device's push token; empty when it has none. */
 export async function readPushToken(): Promise<string> {
   try {
     return String((await Notifications.getDevicePushTokenAsync()).data)
@@ -32,7 +32,7 @@ export async function readPushToken(): Promise<string> {
   }
 }
 
-/** Messages that arrive while the app is in front: the system shows none of these by itself. */
+/** Subscribes to messages that arrive in the foreground, which the system doesn't show. */
 export function onPushMessage(listener: (message: PushMessage) => void) {
   const subscription = Notifications.addNotificationReceivedListener((notification) => {
     if (pushOf(notification)) listener(messageOf(notification))
@@ -40,7 +40,7 @@ export function onPushMessage(listener: (message: PushMessage) => void) {
   return () => subscription.remove()
 }
 
-/** Taps on notifications, each once, beginning with the one that started the app. */
+/** Subscribes to taps on notifications, including the one that started the app. Each is reported once. */
 export function onPushOpened(listener: (message: PushMessage) => void) {
   let latest: string | undefined
   const open = (response: Notifications.NotificationResponse | null) => {
@@ -55,7 +55,7 @@ export function onPushOpened(listener: (message: PushMessage) => void) {
   return () => subscription.remove()
 }
 
-/** Shows the message as a notification of this device. */
+/** Shows the message as a local notification. */
 export async function showNotification({ messageId, notification, data }: PushMessage) {
   try {
     if (Platform.OS === 'android') {
@@ -85,7 +85,7 @@ function pushOf({ request: { trigger } }: Notifications.Notification) {
   return trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined
 }
 
-/** A message of another sender than the toolkit's own service has its data beside the content. */
+/** Messages that don't come through Expo's service have their data beside the content. */
 function messageOf(notification: Notifications.Notification): PushMessage {
   const { identifier, content } = notification.request
   const push = pushOf(notification)

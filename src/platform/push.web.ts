@@ -1,7 +1,7 @@
 import { config } from './config'
 import type { PushMessage } from './push'
 
-/** A browser has no push service here: it asks the local marketplace what was sent to this "device". */
+/** There is no push service in the browser: it polls the local marketplace for messages to this "device". */
 const PAUSE = 2000
 
 const KEY = 'pushToken'
@@ -25,7 +25,7 @@ export function onPushMessage(listener: (message: PushMessage) => void) {
   async function ask() {
     const sent = await readSent()
     if (!isListening) return
-    // What was sent before the app opened is none of the messages that reach it in front.
+    // Messages from before the app opened don't count as received in the foreground.
     const known = latest ?? Infinity
     sent
       ?.filter(({ id }) => id > known)
@@ -53,7 +53,7 @@ export function onPushOpened(listener: (message: PushMessage) => void) {
   return () => void openListeners.delete(listener)
 }
 
-/** A bar at the top of the page, as phones show one. */
+/** A banner at the top of the page, like a phone's. */
 export async function showNotification(message: PushMessage) {
   const bar = document.createElement('button')
   const title = document.createElement('b')

@@ -1,9 +1,9 @@
-/** One call to an outside service that has no account on this build: its service, operation and arguments. */
+/** A call to an outside service that this build has no account for. */
 export type ServiceCall = { service: string; call: string; args: unknown[] }
 
 const KEPT = 500
 
-/** What the app told its outside services, oldest first. */
+/** The recorded calls, oldest first. */
 export const serviceCalls: ServiceCall[] = []
 
 export function record(service: string, call: string, ...args: unknown[]) {

@@ -7,8 +7,8 @@ const KEY = 'remoteConfig'
 export type RemoteValues = Record<string, unknown>
 
 /**
- * Asks the remote configuration for its values, never from a cache. Where it doesn't answer, those of the last
- * start hold, and under them the defaults.
+ * Fetches the remote configuration, bypassing the HTTP cache. If that fails, the values of the last start are used,
+ * and the defaults for those that are missing.
  */
 export async function loadRemoteConfig(defaults: RemoteValues): Promise<RemoteValues> {
   try {

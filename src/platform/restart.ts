@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo'
 
 import { rememberLaunchURL } from './linking'
 
-/** Runs the app's scripts again from the entry, without the link that started them unless `keepsLink`. */
+/** Reloads the app's JavaScript. The link that started the app is opened again only with `keepsLink`. */
 export async function restartApp({ keepsLink } = { keepsLink: false }) {
   if (!keepsLink) await rememberLaunchURL()
   await reloadAppAsync()

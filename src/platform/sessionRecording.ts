@@ -3,7 +3,7 @@ import { record } from './recorder'
 
 const SERVICE = 'sessionRecording'
 
-/** Films a visit, so that the team sees where people get stuck. Screens that show private data stop it. */
+/** Records the screen, so that the team sees where people get stuck. Screens with private data stop it. */
 export const sessionRecording = {
   setup() {
     record(SERVICE, 'setProjectKey', config.SMART_LOCK_KEY)

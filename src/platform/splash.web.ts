@@ -1,3 +1,3 @@
-/** A browser shows an empty page until the app draws. */
+/** The browser build has no splash screen. */
 export const keepSplash = () => {}
 export const hideSplash = () => {}

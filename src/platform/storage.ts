@@ -6,7 +6,7 @@ export const readText = (key: string) => AsyncStorage.getItem(key)
 export const writeText = (key: string, text: string) => AsyncStorage.setItem(key, text)
 export const removeKey = (key: string) => AsyncStorage.removeItem(key)
 
-/** The JSON value kept under the key. Nothing kept, or nothing readable: the fallback. */
+/** The JSON value stored under the key, or the fallback when it is missing or unreadable. */
 export async function asyncRead<T>(key: string, fallback: T): Promise<T> {
   try {
     const text = await readText(key)
@@ -17,7 +17,7 @@ export async function asyncRead<T>(key: string, fallback: T): Promise<T> {
   }
 }
 
-/** Keeps the value as JSON. Says whether it could. */
+/** Stores the value as JSON. Returns whether that worked. */
 export async function asyncWrite(key: string, value: unknown): Promise<boolean> {
   try {
     await writeText(key, JSON.stringify(value))

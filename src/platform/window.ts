@@ -4,5 +4,5 @@ export { initialWindowMetrics as windowMetrics } from 'react-native-safe-area-co
 
 const { width, height } = Dimensions.get('window')
 
-/** The app's own size at start; a later change of the window doesn't alter it. */
+/** The window's size at start. It doesn't change with the window. */
 export const windowSize = { width, height }

@@ -12,7 +12,7 @@ const queries = new QueryClient()
 
 const Home = () => <Text testID="content">Content</Text>
 
-/** The least that an app of this stack can be. */
+/** The smallest app with this stack. */
 const Empty = () => (
   <Provider store={store}>
     <QueryClientProvider client={queries}>

@@ -55,7 +55,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
   )
 }
 
-/** Asked last, after the handlers of the screens, which register later than a layout effect. */
+/** Registered in a layout effect, before the screens' handlers, and so called after them. */
 function useBackSteps() {
   useLayoutEffect(
     () =>

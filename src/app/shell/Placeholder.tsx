@@ -15,7 +15,7 @@ import type { AppParams, RouteName } from '#/navigation/params'
 /** "MyFavoritesScreen" as "My Favorites". */
 const titleOf = (name: string) => name.replace(/Screen$/, '').replace(/([a-z])(?=[A-Z])/g, '$1 ')
 
-/** Stands for a screen that has yet to be built: its title and the way back. */
+/** Stands in for a screen that isn't built yet. */
 export function Placeholder() {
   return <HeaderWithBack title={titleOf(useRoute().name)} onBackPressHandler={() => goBack()} />
 }

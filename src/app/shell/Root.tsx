@@ -26,7 +26,7 @@ import { type Launch, startUp } from './startUp'
 
 keepSplash()
 
-/** Draws nothing, and so leaves the splash screen up, until the start-up is through. */
+/** Renders nothing, under the splash screen, until the start-up has finished. */
 export function Root() {
   const [launch, setLaunch] = useState<Launch>()
   useEffect(() => {
@@ -55,7 +55,7 @@ export function Root() {
   )
 }
 
-/** The settings say how prices and pictures are drawn, so they are asked for first. */
+/** Requests the settings first, since prices and images depend on them. */
 async function start() {
   const launch = await startUp()
   launch?.store.dispatch(requestSettings())

@@ -19,11 +19,11 @@ type Props = {
   current?: string
   hasUnread: boolean
   onPress: (name: TabName) => unknown
-  /** The raised button, which stands over its tab. */
+  /** The raised button above its tab. */
   onPressSellNow: () => unknown
 }
 
-/** Gone while the sell tab is shown, whose screen leads on by itself. */
+/** Hidden on the sell tab, which has its own navigation. */
 export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
   const { bottom } = useSafeAreaInsets()
   const isGone = current === 'SellNow'
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   middleTab: { flexGrow: 0, flexBasis: DISC },
   icon: { flex: 1, justifyContent: 'center' },
   label: {
-    height: 18 + verticalScale(12), // leaves room for what Arabic letters have below the line
+    height: 18 + verticalScale(12), // room for the descenders of Arabic letters
     lineHeight: 18,
   },
   middle: {

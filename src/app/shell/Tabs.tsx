@@ -25,7 +25,7 @@ const Tab = createBottomTabNavigator<TabParams>()
 
 const logSignIn = () => crash.log(MixpanelParams.Selected_SignedIn_SignedUp_List_Product)
 
-/** The home of the app: five tabs, two of them for signed-in users alone. */
+/** The bottom tabs. Two of them are for signed-in users only. */
 export function Tabs() {
   const checkAuth = useCheckAuth()
   const unread = useUnreadCount()

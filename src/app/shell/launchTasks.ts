@@ -21,7 +21,7 @@ import { initFreshChat, registerForPushNotifications } from '#/platform/supportC
 import { Satismeter } from '#/platform/survey'
 import { tabby } from '#/platform/tabby'
 
-/** What happens once per launch, when the app is first drawn. */
+/** Runs once per launch, when the app is first rendered. */
 export function useLaunchTasks() {
   const dispatch = useDispatch()
 
@@ -40,7 +40,7 @@ export function useLaunchTasks() {
   }, [dispatch])
 }
 
-/** Without the settings nothing has a price: where they failed, any answer of the server brings another try. */
+/** Prices need the settings. If their request failed, it is repeated after the next successful query. */
 export function useSettingsCatchUp() {
   const queries = useQueryClient()
   useEffect(
@@ -74,7 +74,7 @@ async function askToNotify() {
   if (await requestPushPermission()) registerForPushNotifications(await readPushToken())
 }
 
-/** Tells the outside services who is signed in, once per launch. */
+/** Identifies the signed-in user to the outside services, once per launch. */
 export function useIdentifiedUser() {
   const user = useUser()
   const isIdentified = useRef(false)

@@ -31,23 +31,23 @@ const PATHS: LinkingOptions<RootParams>['config'] = {
   },
 }
 
-/** The open routes that a link stands for, home beneath them; undefined when it is none of the paths above. */
+/** The navigation state for a link, with home at the bottom; undefined when no path matches. */
 function stateOfLink(url: string) {
   const prefix = PREFIXES.find((start) => url.startsWith(start))
-  // The query would become parameters too, and those are for the app alone to set.
+  // Without the query, which would let a link set any route parameter.
   return prefix ? getStateFromPath(url.slice(prefix.length).replace(/[?#].*/s, ''), PATHS) : undefined
 }
 
-/** Whether a link leads into the seller's tab, which is for members. */
+/** Whether the screen is in the seller's tab, which needs a signed-in user. */
 const isForMembers = (name?: string) => name === 'MyProductsScreen' || name === 'MyPurchases'
 
-/** What the app starts with: home, and on it the screen of the link that started it. */
+/** The initial navigation state: home, and above it the screen of the link that started the app. */
 export function stateOfLaunch(url: string | null) {
   const state = url ? stateOfLink(url) : undefined
   return state && isForMembers(state.routes.at(-1)?.name) ? { routes: [{ name: 'Home' }] } : state
 }
 
-/** Opens the screens that links name by their path. */
+/** Opens the screens of links with one of the paths above. */
 export function usePathLinks(launchURL: string | null) {
   const checkAuth = useCheckAuth()
 
@@ -64,7 +64,7 @@ export function usePathLinks(launchURL: string | null) {
   }, [launchURL])
 }
 
-/** The id of the product that a link to the shop names, wherever it stands in the link. */
+/** The product id in a URL: the letters and digits after "product/". */
 function extractProductIdFromUrl(url: string) {
   try {
     return /product\/([A-Za-z0-9]+)/.exec(decodeURIComponent(url))?.[1]
@@ -73,7 +73,7 @@ function extractProductIdFromUrl(url: string) {
   }
 }
 
-/** Follows shared links to products, and those that lead sellers to what they sold. */
+/** Opens shared links to products, and links to a seller's sales. */
 export function useDynamicShareLink(launchURL: string | null) {
   const userId = useUser()?._id
   const isSellerAwaited = useRef(false)
@@ -102,7 +102,7 @@ export function useDynamicShareLink(launchURL: string | null) {
   }, [userId])
 }
 
-/** Tells analytics by which campaign links people come. */
+/** Reports the dynamic links that people open to analytics. */
 export function useDynamicLinks() {
   useEffect(() => {
     const report = (url: string | null) => {

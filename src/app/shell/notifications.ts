@@ -4,7 +4,7 @@ import { crash } from '#/platform/crash'
 import { openURL } from '#/platform/linking'
 import { onPushMessage, onPushOpened, type PushMessage, showNotification } from '#/platform/push'
 
-/** A tapped notification comes back as a link to the app. One that names nothing brings the app forward. */
+/** Opens a tapped notification as a link to the app. Without a type or id it only brings the app to the front. */
 const openNotification = ({ data }: PushMessage) =>
   openURL(`velmo://${data?.type && data.id ? `${data.type}/${encodeURIComponent(data.id)}` : ''}`).catch(
     crash.recordError,

@@ -2,11 +2,11 @@ import { QueryClient } from '@tanstack/react-query'
 
 import { ApiError } from '#/data/http'
 
-/** A refusal stays one, so only a read without an answer is repeated. */
+/** Only a read without an answer is retried: a refusal would be the same again. */
 const retry = (failures: number, error: Error) =>
   failures < 3 && !(error instanceof ApiError && error.reason !== undefined)
 
-/** What the screens have read from the server, for this launch. A browser must not read all anew by itself. */
+/** The cache of server data. A browser would refetch everything on focus, which phones don't do. */
 export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry, refetchOnWindowFocus: false, refetchOnReconnect: false } },
 })

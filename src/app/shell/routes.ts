@@ -39,7 +39,7 @@ const screen = <Name extends keyof RootParams>(
   options?: Options,
 ): Route<Name> => ({ getComponent, options })
 
-/** The options are those of the screen to come. */
+/** Takes the options of the future screen. */
 const toBuild = <Name extends keyof RootParams>(options?: Options) =>
   screen<Name>(() => Placeholder, { ...options, headerShown: false })
 

@@ -4,7 +4,7 @@ import { asyncRead, asyncWrite } from '#/platform/storage'
 
 import { startUp } from './startUp'
 
-/** A phone lays the app out in the forced direction from its next start on. */
+/** A phone applies a forced direction at the next start. */
 const mockPhone: { isRTL: boolean; forced: boolean; turns: boolean; restarts: number } =
   jest.requireMock('#/platform/direction').phone
 
@@ -25,7 +25,7 @@ jest.mock('#/platform/restart', () => ({
   },
 }))
 
-/** Starts the app, and again after each restart of its own, until it is drawn. */
+/** Starts the app, and repeats that after each restart that it asks for. */
 async function open() {
   mockPhone.restarts = 0
   for (;;) {

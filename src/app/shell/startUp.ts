@@ -17,7 +17,7 @@ export type Launch = {
   launchURL: string | null
 }
 
-/** Restores what the device keeps. Answers nothing when the app restarts to change its direction. */
+/** Restores the stored state. Resolves with undefined when the app restarts to change its direction. */
 export async function startUp(): Promise<Launch | undefined> {
   const [isKnownUser, launchURL, mustRestart] = await Promise.all([
     orElse(false, async () => Boolean(await readText('notFirstTimeUser'))),
@@ -30,7 +30,7 @@ export async function startUp(): Promise<Launch | undefined> {
   return { store, countryCode, isKnownUser, launchURL }
 }
 
-/** Puts the app into its language. Says whether it must start anew to be laid out in the right direction. */
+/** Loads the stored language. Returns whether the layout direction needs a restart. */
 async function restoreLanguage() {
   const language: Language = (await ReadLocaleKey()) ?? 'ar'
   const hasRestarted = await ReadRestartedKey()
@@ -41,7 +41,7 @@ async function restoreLanguage() {
   return turns && !hasRestarted
 }
 
-/** Without the mark that it restarted, the app could do so for ever: it is then drawn as it is. */
+/** Restarts only if that can be stored, since the app could otherwise restart for ever. */
 const restartOnce = () =>
   orElse(false, async () => {
     if (!(await WriteRestartedKey(true))) return false

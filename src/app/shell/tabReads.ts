@@ -7,7 +7,7 @@ import { preferencesQuery } from '#/data/preferences'
 import { useUser } from '#/data/user'
 import { asyncWrite } from '#/platform/storage'
 
-/** How many notifications the user has not read. Read again on each return to the tabs. */
+/** The number of unread notifications, fetched again on each return to the tabs. */
 export function useUnreadCount() {
   const userId = useUser()?._id
   const isFocused = useIsFocused()
@@ -20,7 +20,7 @@ export function useUnreadCount() {
 
 export const SKIP_PRE_LISTING = 'skip_pre_listing'
 
-/** Brings the device's mark for skipping the walkthrough before a listing into line with the server's. */
+/** Copies the server's preference for skipping the pre-listing walkthrough to the device. */
 export function useSkipPreListing() {
   const { data } = useQuery(preferencesQuery(useUser()?._id))
   const skips = data?.preferences.skip_pre_listing
