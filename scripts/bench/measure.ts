@@ -1,5 +1,5 @@
 import { type Browser, chromium, type Page } from '@playwright/test'
-import { existsSync, readdirSync, statSync } from 'node:fs'
+import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 
 import { createMarketplace, type Marketplace } from '../../sandbox/app'
@@ -11,7 +11,7 @@ const SLOWDOWN = 4
 const SLOW_FRAME = 50
 const PRODUCTS = 500
 /** How far the list is scrolled, in pixels: about sixty cards. */
-const WAY = 30_000
+const SCROLL_DISTANCE = 30_000
 
 const CARD = '[data-testid=cardVelmoProduct]'
 const CARD_TEXT = `${CARD} [data-testid=txtProductName]`
@@ -20,26 +20,26 @@ const LIST_TEXT = `${LIST} [data-testid=txtScreenTitle]`
 const PRODUCT = '[data-testid=screenProductDetails] [data-testid=txtProductNameInHeader]'
 const EMPTY_APP = '[data-testid=content]'
 
-const builds = process.argv[2] ?? ''
+const buildsFolder = process.argv[2] ?? ''
 
 type App = {
   url: string
   marketplace: Marketplace
   /** The total time that the server has spent on product records. */
-  workedOnProducts: () => number
+  productTime: () => number
 }
 
 async function serve(build: string): Promise<App> {
   const marketplace = createMarketplace()
-  let worked = 0
+  let spent = 0
   async function fetch(request: Request) {
     const start = performance.now()
     const reply = await marketplace.fetch(request)
-    if (request.url.endsWith('/preview')) worked += performance.now() - start
+    if (request.url.endsWith('/preview')) spent += performance.now() - start
     return reply
   }
-  const { url } = await listen({ ...marketplace, fetch }, { dist: join(builds, `${build}-web`) })
-  return { url, marketplace, workedOnProducts: () => worked }
+  const { url } = await listen({ ...marketplace, fetch }, { dist: join(buildsFolder, `${build}-web`) })
+  return { url, marketplace, productTime: () => spent }
 }
 
 /** Strings, since esbuild's helpers in a compiled function don't exist in the page. */
@@ -48,7 +48,7 @@ const inPage = {
     localStorage.setItem('notFirstTimeUser', 'true')
     localStorage.setItem('selectedLocale', '"ar"')
     localStorage.setItem('direction', 'rtl');`,
-  noteWhenDrawn: (text: string) => `
+  logRenderTime: (text: string) => `
     new PerformanceObserver((list) => console.debug(list.getEntries()[0].renderTime)).observe({ type: 'element' })
     new MutationObserver((_, observer) => {
       const found = document.querySelector('${text}')
@@ -56,7 +56,7 @@ const inPage = {
       observer.disconnect()
       found.setAttribute('elementtiming', '')
     }).observe(document, { childList: true, subtree: true });`,
-  noteTap: `addEventListener('click', (event) => (window.tappedAt = event.timeStamp), { capture: true });`,
+  recordTap: `addEventListener('click', (event) => (window.tappedAt = event.timeStamp), { capture: true });`,
   countSlowFrames: `
     window.slowFrames = 0
     window.lastFrame = performance.now()
@@ -73,14 +73,14 @@ async function openPhone(browser: Browser, url: string, awaited: string) {
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-  await page.addInitScript({ content: inPage.returningUser + inPage.noteWhenDrawn(awaited) })
-  const drawnAt = whenDrawn(page)
+  await page.addInitScript({ content: inPage.returningUser + inPage.logRenderTime(awaited) })
+  const renderedAt = renderTime(page)
   await page.goto(url, { waitUntil: 'commit' })
-  return { page, devtools, drawnAt: await drawnAt, close: () => context.close() }
+  return { page, devtools, renderedAt: await renderedAt, close: () => context.close() }
 }
 
 /** The page logs the time, since polling it would slow it down. */
-async function whenDrawn(page: Page) {
+async function renderTime(page: Page) {
   const message = await page.waitForEvent('console', (entry) => entry.type() === 'debug')
   return Number(message.text())
 }
@@ -88,27 +88,27 @@ async function whenDrawn(page: Page) {
 async function firstContent(browser: Browser, { url }: App, awaited: string) {
   const phone = await openPhone(browser, url, awaited)
   await phone.close()
-  return phone.drawnAt
+  return phone.renderedAt
 }
 
 /** The time from the tap on a card to the rendered product, without the server's share. */
-async function openedProduct(browser: Browser, { url, workedOnProducts }: App) {
+async function openedProduct(browser: Browser, { url, productTime }: App) {
   const { page, close } = await openPhone(browser, url, CARD_TEXT)
   await page.waitForLoadState('networkidle')
-  const workedBefore = workedOnProducts()
-  await page.evaluate(inPage.noteTap + inPage.noteWhenDrawn(PRODUCT))
-  const drawnAt = whenDrawn(page)
+  const timeBefore = productTime()
+  await page.evaluate(inPage.recordTap + inPage.logRenderTime(PRODUCT))
+  const renderedAt = renderTime(page)
   await page.locator(CARD).first().tap()
-  const taken = (await drawnAt) - (await page.evaluate<number>('window.tappedAt'))
+  const duration = (await renderedAt) - (await page.evaluate<number>('window.tappedAt'))
   await close()
-  return taken - (workedOnProducts() - workedBefore)
+  return duration - (productTime() - timeBefore)
 }
 
 async function slowFrames(browser: Browser, { url }: App, modelId: string) {
   const { page, devtools, close } = await openPhone(browser, `${url}mpp/${modelId}`, LIST_TEXT)
   await page.waitForLoadState('networkidle')
   await page.evaluate(inPage.countSlowFrames)
-  while ((await page.evaluate<number>(`document.querySelector('${LIST}').scrollTop`)) < WAY) {
+  while ((await page.evaluate<number>(`document.querySelector('${LIST}').scrollTop`)) < SCROLL_DISTANCE) {
     await devtools.send('Input.synthesizeScrollGesture', {
       x: 180,
       y: 700,
@@ -133,14 +133,14 @@ function fill({ state }: Marketplace) {
 }
 
 function bundleSize(build: string) {
-  const folder = join(builds, `${build}-android/_expo/static/js/android`)
+  const folder = join(buildsFolder, `${build}-android/_expo/static/js/android`)
   return readdirSync(folder).reduce((sum, file) => sum + statSync(join(folder, file)).size, 0) / 2 ** 20
 }
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
 /** The median of each measure. They alternate, so that the machine's load affects them equally. */
-async function inTurns(...measures: (() => Promise<number>)[]) {
+async function medians(...measures: (() => Promise<number>)[]) {
   const results = measures.map((): number[] => [])
   for (let run = 0; run < RUNS; run++) {
     for (const [index, measure] of measures.entries()) results[index]!.push(await measure())
@@ -160,7 +160,7 @@ async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args })
   print('', 'this app', 'empty', 'target')
 
-  const [start, emptyStart] = await inTurns(
+  const [start, emptyStart] = await medians(
     () => firstContent(browser, app, CARD_TEXT),
     () => firstContent(browser, empty, EMPTY_APP),
   )
@@ -173,14 +173,12 @@ async function main() {
     times <= 2,
   )
 
-  if (existsSync('src/features/product')) {
-    const [opened] = await inTurns(() => openedProduct(browser, app))
-    print('from a card to its drawn product', ms(opened), '', 'at most 150 ms', opened <= 150)
-  } else print('from a card to its drawn product', 'not yet', '', 'at most 150 ms')
+  const [opened] = await medians(() => openedProduct(browser, app))
+  print('from a card to its rendered product', ms(opened), '', 'at most 150 ms', opened <= 150)
 
   const modelId = fill(app.marketplace)
   fill(emptyCards.marketplace)
-  const [slow, emptySlow] = await inTurns(
+  const [slow, emptySlow] = await medians(
     () => slowFrames(browser, app, modelId),
     () => slowFrames(browser, emptyCards, modelId),
   )

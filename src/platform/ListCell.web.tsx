@@ -8,14 +8,14 @@ import { View, type ViewProps } from 'react-native'
  */
 export function ListCell({ index, style, children, ...props }: ViewProps & { index: number }) {
   const list = useFlashListContext()?.getRef()
-  const [filledFor, setFilledFor] = useState<number>()
-  const isBehind = filledFor !== index
-  const isWaiting = isBehind && !!list && isOutOfSight(list, index)
-  if (isBehind && !isWaiting) setFilledFor(index)
+  const [renderedIndex, setRenderedIndex] = useState<number>()
+  const isStale = renderedIndex !== index
+  const isWaiting = isStale && !!list && isOffScreen(list, index)
+  if (isStale && !isWaiting) setRenderedIndex(index)
 
   useLayoutEffect(() => {
     if (!isWaiting) return
-    const frame = requestAnimationFrame(() => setFilledFor(index))
+    const frame = requestAnimationFrame(() => setRenderedIndex(index))
     return () => cancelAnimationFrame(frame)
   }, [isWaiting, index])
 
@@ -28,7 +28,7 @@ export function ListCell({ index, style, children, ...props }: ViewProps & { ind
   )
 }
 
-function isOutOfSight(list: FlashListRef<unknown>, index: number) {
+function isOffScreen(list: FlashListRef<unknown>, index: number) {
   const { startIndex, endIndex } = list.computeVisibleIndices()
   return index < startIndex || index > endIndex
 }

@@ -4,7 +4,7 @@ import { RemoteConfigContextProvider } from '#/app/config/remoteConfig'
 import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
 
-import { useIdentifiedUser, useLaunchTasks, useSettingsCatchUp } from './launchTasks'
+import { useIdentifiedUser, useLaunchTasks, useSettingsRetry } from './launchTasks'
 import { useDynamicLinks } from './links'
 import { MainStack } from './MainStack'
 
@@ -12,7 +12,7 @@ type Props = { isKnownUser: boolean; launchURL: string | null }
 
 export function App({ isKnownUser, launchURL }: Props) {
   useLaunchTasks()
-  useSettingsCatchUp()
+  useSettingsRetry()
   useIdentifiedUser()
   useDynamicLinks()
 

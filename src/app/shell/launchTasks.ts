@@ -41,7 +41,7 @@ export function useLaunchTasks() {
 }
 
 /** Prices need the settings. If their request failed, it is repeated after the next successful query. */
-export function useSettingsCatchUp() {
+export function useSettingsRetry() {
   const queries = useQueryClient()
   useEffect(
     () =>

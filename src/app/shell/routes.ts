@@ -55,8 +55,8 @@ const header: Options = {
 }
 
 /**
- * The stack's screens; the first one registered is the first shown. A function names each, since Metro runs an
- * import where its name is first used: a screen is loaded when it is first opened.
+ * The stack's screens. The first one registered is the first shown. Each is named inside a function, so that Metro
+ * loads its module when the screen is first opened.
  */
 export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Welcome: screen(() => WelcomeStackContainer),

@@ -19,14 +19,14 @@ export type Launch = {
 
 /** Restores the stored state. Resolves with undefined when the app restarts to change its direction. */
 export async function startUp(): Promise<Launch | undefined> {
-  const [isKnownUser, launchURL, mustRestart] = await Promise.all([
+  const [isKnownUser, launchURL, needsRestart] = await Promise.all([
     orElse(false, async () => Boolean(await readText('notFirstTimeUser'))),
     orElse(null, takeLaunchURL),
     orElse(false, restoreLanguage),
   ])
   const countryCode = (await readCountryCode()) ?? DEFAULT_REGION
   const store = createAppStore()
-  if (mustRestart && (await restartOnce())) return undefined
+  if (needsRestart && (await restartOnce())) return undefined
   return { store, countryCode, isKnownUser, launchURL }
 }
 
@@ -34,11 +34,11 @@ export async function startUp(): Promise<Launch | undefined> {
 async function restoreLanguage() {
   const language: Language = (await ReadLocaleKey()) ?? 'ar'
   const hasRestarted = await ReadRestartedKey()
-  const turns = isRTL !== (language === 'ar')
-  if (turns) forceDirection(language === 'ar')
+  const isMismatched = isRTL !== (language === 'ar')
+  if (isMismatched) forceDirection(language === 'ar')
   switchLocale(language)
   if (hasRestarted) void WriteRestartedKey(false)
-  return turns && !hasRestarted
+  return isMismatched && !hasRestarted
 }
 
 /** Restarts only if that can be stored, since the app could otherwise restart for ever. */

@@ -13,9 +13,9 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import type { TabParams } from '#/navigation/params'
+import { AnimatedFlatList } from '#/platform/collapsingView'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
-import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { BrandCard } from './BrandCard'
 import { CategoryMenu } from './CategoryMenu'
