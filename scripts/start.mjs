@@ -49,7 +49,7 @@ function stop(status) {
   process.exit(status ?? 0)
 }
 
-/** Waits for the first response. A starting server may accept a request and never answer it, so each try times out. */
+/** Waits for the first response. Each try times out, since a starting server may never answer it. */
 async function answerOf(url) {
   while (!(await fetch(url, { signal: AbortSignal.timeout(1000) }).catch(() => undefined)))
     await setTimeout(200)

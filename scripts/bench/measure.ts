@@ -61,7 +61,7 @@ const inPage = {
     window.slowFrames = 0
     window.lastFrame = performance.now()
     requestAnimationFrame(function next(now) {
-      if (Math.round(now - lastFrame) > ${SLOW_FRAME}) slowFrames++ // rounded, since three frames take slightly more than 50 ms
+      if (Math.round(now - lastFrame) > ${SLOW_FRAME}) slowFrames++ // three frames take 50 ms and a bit
       lastFrame = now
       requestAnimationFrame(next)
     });`,

@@ -9,7 +9,7 @@ export type Collapse = {
 
 export const RETURN_TIME = 120
 
-/** How much of the height is hidden after a scroll from one offset to another. Overscroll at the top doesn't count. */
+/** How much of the height is hidden after a scroll between two offsets. Overscroll at the top doesn't count. */
 export function hiddenAfter(hidden: number, from: number, to: number, height: number) {
   'worklet'
   return Math.min(Math.max(hidden + Math.max(to, 0) - Math.max(from, 0), 0), height)
