@@ -5,6 +5,7 @@ import type {
   AddOnsSelection,
   Address,
   Answer,
+  Condition,
   CountedInspections,
   Filters,
   Id,
@@ -120,7 +121,9 @@ export type TabParams = {
   ExploreScreen: { categoryId?: Id; brandId?: Id } | None
   SellNow: None
   MySalesScreen:
-    (SellerAreaParams & NavigatorScreenParams<{ MyProductsScreen: RootParams['MyProductsScreen'] }>) | None
+    | SellerAreaParams
+    | (SellerAreaParams & NavigatorScreenParams<{ MyProductsScreen: RootParams['MyProductsScreen'] }>)
+    | None
   MoreMenu: None
 }
 
@@ -257,7 +260,7 @@ export type RootParams = {
   TamamPayment: { paymentUrl: Url; paymentId: Id; orderId: Id; productId: Id }
   DirectSaleScreen: ListingPriceParams
   BiddingScreen: ListingPriceParams
-  PresetConditions: { presetConditions: unknown[]; variant?: Id }
+  PresetConditions: { presetConditions: Condition[]; variant?: Id }
   ProductDetailsWrapper: { id: Id; link: string }
   ReserveOrderDetails: { orderId: Id; type: Side }
   MyReservations: None

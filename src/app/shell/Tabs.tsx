@@ -8,6 +8,7 @@ import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
 import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
 import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
+import { StartSellNow } from '#/features/listing/entry/StartSellNow'
 import { navigate } from '#/navigation/navigate'
 import type { TabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -76,7 +77,7 @@ export function Tabs() {
       >
         <Tab.Screen name="ProductsScreen" getComponent={() => ProductsScreen} />
         <Tab.Screen name="ExploreScreen" getComponent={() => ExploreScreen} />
-        <Tab.Screen name="SellNow" getComponent={() => Placeholder} />
+        <Tab.Screen name="SellNow" getComponent={() => StartSellNow} />
         <Tab.Screen name="MySalesScreen" getComponent={() => Placeholder} />
         <Tab.Screen name="MoreMenu" getComponent={() => MoreMenuPlaceholder} />
       </Tab.Navigator>

@@ -10,6 +10,16 @@ import { MultipleCollectionsScreen } from '#/features/catalogue/lists/MultipleCo
 import { MyFavoritesScreen } from '#/features/catalogue/lists/MyFavoritesScreen'
 import { MultipleProductsScreen } from '#/features/catalogue/model/MultipleProductsScreen'
 import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
+import { Brands } from '#/features/listing/device/Brands'
+import { Categories } from '#/features/listing/device/Categories'
+import { FirstConfirmationPage } from '#/features/listing/device/FirstConfirmationPage'
+import { Models } from '#/features/listing/device/Models'
+import { PresetConditions } from '#/features/listing/device/PresetConditions'
+import { Variants } from '#/features/listing/device/Variants'
+import { EmptyState } from '#/features/listing/entry/EmptyState'
+import { StartSellNow } from '#/features/listing/entry/StartSellNow'
+import { PostListingWalkthrough } from '#/features/listing/walkthrough/PostListingWalkthrough'
+import { PreListingWalkthrough } from '#/features/listing/walkthrough/PreListingWalkthrough'
 import { BidStatusScreen } from '#/features/payment/result/BidStatusScreen'
 import { OrderDetails } from '#/features/payment/result/OrderDetails'
 import { OrderStatusScreen } from '#/features/payment/result/OrderStatusScreen'
@@ -93,12 +103,12 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   HelpCenter: toBuild(),
   HowVelmoWorks: toBuild(),
   FAQ: toBuild(),
-  EmptyState: toBuild(),
-  Categories: toBuild(),
-  Brands: toBuild(),
-  Models: toBuild(),
-  Variants: toBuild(),
-  FirstConfirmationPage: toBuild(),
+  EmptyState: screen(() => EmptyState),
+  Categories: screen(() => Categories),
+  Brands: screen(() => Brands),
+  Models: screen(() => Models),
+  Variants: screen(() => Variants),
+  FirstConfirmationPage: screen(() => FirstConfirmationPage),
   Photos: toBuild(),
   Questionnaire: toBuild(),
   SellingDetail: toBuild(),
@@ -124,14 +134,14 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   SellerPaymentStatus: toBuild(),
   SellerPaymentInvoice: toBuild(),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
-  PostListingWalkthrough: toBuild(),
+  PostListingWalkthrough: screen(() => PostListingWalkthrough),
   WalletDetail: toBuild(),
   WalletWalkthrough: toBuild(),
   WalletPaymentStatus: toBuild(),
   WalletFAQ: toBuild(),
   WalletTransactionHistory: toBuild(),
-  PreListingWalkthrough: toBuild(),
-  StartSellNow: toBuild(),
+  PreListingWalkthrough: screen(() => PreListingWalkthrough),
+  StartSellNow: screen(() => StartSellNow),
   RecommendedPriceScreen: toBuild(),
   PriceListingEditScreen: toBuild(),
   CategoryScreen: screen(() => CategoryScreen),
@@ -149,7 +159,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   TamamPayment: toBuild(),
   DirectSaleScreen: toBuild(),
   BiddingScreen: toBuild(),
-  PresetConditions: toBuild(),
+  PresetConditions: screen(() => PresetConditions),
   ProductDetailsWrapper: screen(productPage),
   ReserveOrderDetails: toBuild(),
   MyReservations: toBuild(),

@@ -28,6 +28,8 @@ type Props = {
   /** Without it, back leads to the screen before. The phone's own back does the same. */
   onBack?: () => void
   next?: ComponentProps<typeof NextAndSaveAsDraft>
+  /** What stands at the foot where it isn't the Next button. */
+  footer?: ReactNode
   /** The content brings a list of its own. */
   isFixed?: boolean
   style?: StyleProp<ViewStyle>
@@ -71,7 +73,7 @@ export function ListingStep({ title, stage, canCancel = true, next, children, ..
             </View>
           </>
         }
-        footer={next && <NextAndSaveAsDraft {...next} />}
+        footer={next ? <NextAndSaveAsDraft {...next} /> : props.footer}
       >
         {children}
       </Screen>

@@ -1,0 +1,111 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
+
+import { MixpanelParams } from '#/constants/events'
+import { requestModelsOnce, updateSelling } from '#/data/actions'
+import type { Model } from '#/data/records'
+import { useDispatch, useParam } from '#/data/store'
+import { AppImage } from '#/design/AppImage'
+import { AppText } from '#/design/AppText'
+import { verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { trackEvent } from '#/platform/engagement'
+import { windowSize } from '#/platform/window'
+
+import { ChoiceCard, MissingCard, SMALL_CARD } from './ChoiceCard'
+import { DeviceStep, openMissingDevice } from './DeviceStep'
+import { useChooseVariant } from './useChooseVariant'
+import { readBaseAttributes } from './variants'
+import { reportStep } from '../kit/report'
+
+/** The third step of a listing: the model. One with a single variant needs no further choice. */
+export function Models({ route }: ScreenProps<'Models'>) {
+  const { categoryID = '', brandID = '' } = route.params ?? {}
+  const dispatch = useDispatch()
+  const models = useParam('models').filter(({ brand_id }) => brand_id === brandID)
+  const isLoading = useParam('requestModelsLoading') ?? false
+  const chosen = useParam('selling').model?._id
+  const [isLookedUp, setLookedUp] = useState(false)
+  const chooseVariant = useChooseVariant()
+  const isFocused = useIsFocused()
+
+  useEffect(() => {
+    dispatch(requestModelsOnce(categoryID, brandID))
+  }, [dispatch, categoryID, brandID])
+
+  const goOn = useLatestCallback((variant: Parameters<typeof chooseVariant>[0] | undefined) => {
+    // A link may have opened another screen meanwhile.
+    if (!isFocused) return
+    if (variant) chooseVariant(variant)
+    else navigate('Variants')
+  })
+
+  async function choose(model: Model) {
+    trackEvent('Select Model Listing', { ModelName: model.model_name })
+    reportStep(MixpanelParams.Selected_Model_Listing, model)
+    dispatch(updateSelling({ model }))
+    setLookedUp(true)
+    const answer = await readBaseAttributes(model._id).catch(() => null)
+    setLookedUp(false)
+    if (answer !== null) goOn(answer?.variant)
+  }
+
+  return (
+    <DeviceStep
+      step={3}
+      title={translate('deviceModel')}
+      isLoading={isLoading || isLookedUp}
+      onRetry={() => dispatch(requestModelsOnce(categoryID, brandID))}
+    >
+      {models.map((model) => (
+        <ModelCard
+          key={model._id}
+          model={model}
+          isSelected={model._id === chosen}
+          onPress={() => choose(model)}
+        />
+      ))}
+      <MissingCard
+        testID="modelempty"
+        lines={[translate('canNotFindModel1'), translate('canNotFindModel2')]}
+        onPress={openMissingDevice}
+        style={styles.card}
+      />
+    </DeviceStep>
+  )
+}
+
+type CardProps = { model: Model; isSelected: boolean; onPress: () => unknown }
+
+function ModelCard({ model, isSelected, onPress }: CardProps) {
+  const name = byLanguage(model.model_name, model.model_name_ar)
+  return (
+    <ChoiceCard
+      testID={`model${model.model_name}`}
+      label={name}
+      isSelected={isSelected}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <AppImage
+        testID={`img${model.model_name}`}
+        source={model.model_icon}
+        contentFit="contain"
+        style={styles.picture}
+      />
+      <AppText testID={`txtModelName${model.model_name}`} size={12} align="center" numberOfLines={2}>
+        {name}
+      </AppText>
+    </ChoiceCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { width: SMALL_CARD, height: windowSize.width * 0.35 },
+  picture: { flex: 1, width: '100%', marginBottom: verticalScale(4) },
+})

@@ -1,0 +1,17 @@
+import { MixpanelParams } from '#/constants/events'
+import { updateSelling } from '#/data/actions'
+import type { Variant } from '#/data/records'
+import { store, useDispatch } from '#/data/store'
+import { navigate } from '#/navigation/navigate'
+
+import { reportStep } from '../kit/report'
+
+/** Puts the variant into the draft and goes on to its confirmation. */
+export function useChooseVariant() {
+  const dispatch = useDispatch()
+  return (variant: Variant) => {
+    dispatch(updateSelling({ capacity: variant, color: undefined }))
+    navigate('FirstConfirmationPage', { variant: variant.id })
+    reportStep(MixpanelParams.Selected_Variant_Listing, store.getState().params.selling)
+  }
+}

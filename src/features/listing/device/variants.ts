@@ -1,0 +1,39 @@
+import { getAPI, outcomeOf, type ApiEnvelopeV2 } from '#/data/http'
+import type { Id, Variant, VariantAttribute } from '#/data/records'
+import { V2 } from '#/data/url'
+
+const encode = encodeURIComponent
+const listOf = (ids: readonly Id[]) => ids.map(encode).join(',')
+
+type BaseReply = {
+  /** There when the model has one variant only. */
+  variant?: Variant
+  baseAttribute?: VariantAttribute
+  filterableAttributes?: { id: Id }[]
+}
+
+export const ApiEndpoints = {
+  getBaseAttributesByModelID: (modelId: Id) => `${V2}variant/attribute?modelId=${encode(modelId)}`,
+  /** `previous` are the choices between the base attribute and the one asked for. */
+  getNextAttributeVariant: (model: Id, base: Id, option: Id, attribute: Id, previous: readonly Id[]) =>
+    `${V2}variant/filter/attribute?modelId=${encode(model)}&filterId=${encode(base)}&optionId=${encode(option)}` +
+    `&attributeId=${encode(attribute)}&previousOptions=${listOf(previous)}`,
+  getVariantDetails: (model: Id, base: Id, option: Id, others: readonly Id[]) =>
+    `${V2}variant/attributes?modelId=${encode(model)}&attributeId=${encode(base)}&optionId=${encode(option)}` +
+    `&filterIds=${listOf(others)}`,
+}
+
+async function read<Data>(url: string) {
+  const reply = await getAPI<ApiEnvelopeV2<Data>>(url)
+  if (outcomeOf(reply, () => true) === 'noAnswer') throw new Error('No answer about variants.')
+  return reply.responseData
+}
+
+export const readBaseAttributes = (modelId: Id) =>
+  read<BaseReply>(ApiEndpoints.getBaseAttributesByModelID(modelId))
+
+export const readNextAttribute = (...args: Parameters<typeof ApiEndpoints.getNextAttributeVariant>) =>
+  read<{ queryAttribute?: VariantAttribute }>(ApiEndpoints.getNextAttributeVariant(...args))
+
+export const readVariant = (...args: Parameters<typeof ApiEndpoints.getVariantDetails>) =>
+  read<Variant>(ApiEndpoints.getVariantDetails(...args))

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react'
+
+import { getAPI, putAPI, type ApiEnvelopeV2 } from '#/data/http'
+import type { UserPreferences } from '#/data/records'
+import { V2 } from '#/data/url'
+import { crash } from '#/platform/crash'
+import { asyncRead, asyncWrite } from '#/platform/storage'
+
+type Flag = 'skip_pre_listing' | 'skip_post_listing'
+
+const URL = `${V2}user/preferences`
+
+/** The server keeps the flag for the account, the device a copy under the same name. */
+async function markAsSeen(flag: Flag) {
+  try {
+    await putAPI(URL, { [flag]: true })
+    const { responseData } = await getAPI<ApiEnvelopeV2<UserPreferences>>(URL)
+    const isSeen = responseData?.preferences?.[flag]
+    if (isSeen !== undefined) await asyncWrite(flag, isSeen)
+  } catch (error) {
+    crash.recordError(error)
+  }
+}
+
+/** Whether the seller has been through a walkthrough before, and the way to remember that they have. */
+export function useWalkthroughPreference(flag: Flag) {
+  const [isSeen, setSeen] = useState(false)
+  useEffect(() => {
+    void asyncRead(flag, false).then((kept) => setSeen(kept === true))
+  }, [flag])
+
+  return {
+    isSeen,
+    remember() {
+      if (!isSeen) void markAsSeen(flag)
+    },
+  }
+}
