@@ -56,11 +56,13 @@ export function Questions({ data, grade = '', isMerchant, categoryName, itemCond
           {translate(checked).trim()}
         </AppText>
       )}
-      <View>
-        {rows.map((row, index) => (
-          <TimelineItem key={index} {...row} isFirst={index === 0} isLast={index === rows.length - 1} />
-        ))}
-      </View>
+      {rows.length > 0 && (
+        <View>
+          {rows.map((row, index) => (
+            <TimelineItem key={index} {...row} isFirst={index === 0} isLast={index === rows.length - 1} />
+          ))}
+        </View>
+      )}
     </SectionCard>
   )
 }
