@@ -32,6 +32,8 @@ type Props = {
   titleStyle?: StyleProp<TextStyle>
   iconStyle?: StyleProp<ImageStyle>
   viewBtnStyle?: StyleProp<ViewStyle>
+  /** For a button that is smaller than a finger needs. */
+  hitSlop?: number
   testID?: string
 }
 
@@ -44,6 +46,7 @@ export function AppButton({ variant = 'filled', title, title2, onPress, ...look 
     <PressNativeTouchable
       onPress={onPress}
       disabled={disabled || loading}
+      hitSlop={look.hitSlop}
       aria-busy={loading}
       aria-label={loading ? title : undefined}
       style={[styles.button, button, look.style, disabled && disabledButton, loading && styles.loading]}

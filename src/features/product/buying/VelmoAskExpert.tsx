@@ -28,6 +28,7 @@ export function VelmoAskExpert({ categoryName, item, user }: Props) {
         <AppButton
           variant="outline"
           title={translate('chatNow')}
+          hitSlop={6}
           onPress={() => askSupport(item, item.product_id, user)}
           style={styles.button}
           titleStyle={styles.buttonTitle}

@@ -27,6 +27,7 @@ export const VelmoWhatsapp = ({ title, title2, buttonTitle }: Props) => (
       </View>
       <AppButton
         title={buttonTitle || translate('bidingNow')}
+        hitSlop={6}
         onPress={openChat}
         style={styles.button}
         titleStyle={styles.buttonTitle}

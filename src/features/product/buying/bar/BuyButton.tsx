@@ -5,7 +5,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 type Props = {
-  /** Read to screen readers, also while the label makes way for the spinner. */
+  /** Names the button while the spinner stands in place of its label. */
   name: string
   onPress: () => unknown
   isChecking: boolean
@@ -18,8 +18,8 @@ type Props = {
 export const BuyButton = ({ name, onPress, isChecking, testID, style, children }: Props) => (
   <PressNativeTouchable
     testID={testID}
-    accessibilityLabel={name}
-    aria-busy={isChecking}
+    accessibilityLabel={isChecking ? name : undefined}
+    accessibilityState={{ busy: isChecking }}
     disabled={isChecking}
     onPress={onPress}
     style={[styles.button, style]}

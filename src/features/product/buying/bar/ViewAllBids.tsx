@@ -9,7 +9,7 @@ import { translate } from '#/i18n/translate'
 
 /** Opens the sheet of bids. Without one it only invites to make the first. */
 export const ViewAllBids = ({ hasBids, onPress }: { hasBids: boolean; onPress: () => void }) => (
-  <PressNativeTouchable disabled={!hasBids} hitSlop={10} onPress={onPress} style={styles.line}>
+  <PressNativeTouchable disabled={!hasBids} hitSlop={12} onPress={onPress} style={styles.line}>
     <AppText testID="txtViewAllBids" size={14} weight="semi_bold" color={PALETTE.BRAND_COLOR}>
       {translate(hasBids ? 'highestbiddingCard.allBids' : 'highestbiddingCard.putFirstBid')}
     </AppText>
