@@ -11,7 +11,7 @@ import { restartApp } from '#/platform/restart'
 
 import { ROUTES } from './routes'
 import { currentRoute, openApp, openLink } from '../../../test/app'
-import { startMarketplace } from '../../../test/marketplace'
+import { clientOf, startMarketplace } from '../../../test/marketplace'
 import { push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
 
@@ -209,6 +209,26 @@ describe('a link', () => {
     await becomeMember()
     await expectRoute('ProductsScreen')
   })
+})
+
+test('a payment whose bank starts the app again ends on its result', async () => {
+  const { id: buyer } = await signIn(marketplace, '0500000011')
+  const buy = clientOf(marketplace, '0500000011')
+  const productId = marketplace.state.products.find(({ number }) => number === '414567')!.id
+  const paymentId = marketplace.state.paymentOptions[0]!.id
+  const purchase = { productId, paymentId, paymentType: 'MADA', actionType: 'buy' }
+  const { checkoutId, order_id: orderId } = await buy.post('v1 product/purchase', purchase)
+  await buy.post(`root pay/${checkoutId}`, { outcome: 'paid' })
+  const awaited = { checkoutId, orderId, productId, paymentId }
+  await AsyncStorage.setItem('awaitedOrder', JSON.stringify(awaited))
+
+  await openApp({ link: 'velmo://result?id=another' })
+  await expectRoute('ProductsScreen')
+  screen.unmount()
+  await openApp({ link: `velmo://result?id=${checkoutId}` })
+  await expectRoute('OrderStatusScreen', { status: 'Success', orderId })
+  expect(marketplace.state.orders.find(({ id }) => id === orderId)!.buyerId).toBe(buyer)
+  expect(await AsyncStorage.getItem('awaitedOrder')).toBeNull()
 })
 
 test('an open sheet steps aside for a screen that a link opens', async () => {

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isAuthentication, useUser } from '#/data/user'
+import { finishAwaitedOrder } from '#/features/payment/cards/awaitedOrders'
 import { navigate } from '#/navigation/navigate'
 import type { AppParams, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -100,6 +101,11 @@ export function useDynamicShareLink(launchURL: string | null) {
     isSellerAwaited.current = false
     navigate('MyAllProductsScreen', { from: 'Sold' })
   }, [userId])
+}
+
+/** The phone may end the app while a buyer is on their bank's page, which then starts it again. */
+export function usePaymentReturn(launchURL: string | null) {
+  useEffect(() => void finishAwaitedOrder(launchURL), [launchURL])
 }
 
 /** Reports the dynamic links that people open to analytics. */

@@ -9,7 +9,6 @@ import type { PaymentParams } from '#/navigation/params'
 import { Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
 
-import { finishAwaitedOrder } from './awaitedOrders'
 import type { Payable } from './purchase'
 import { useCardPayment } from './useCardPayment'
 import { control, startMarketplace } from '../../../../test/marketplace'
@@ -85,9 +84,7 @@ const paidOrders = () =>
 async function answerBank(decision?: 'paid' | 'refused') {
   const page = jest.mocked(Linking.openURL).mock.lastCall![0]
   if (decision) await fetch(page, { method: 'POST', body: JSON.stringify({ outcome: decision }) })
-  const back = `velmo://result?id=${page.split('/').at(-1)}`
-  await act(async () => follow({ url: back }))
-  return back
+  await act(async () => follow({ url: `velmo://result?id=${page.split('/').at(-1)}` }))
 }
 
 beforeEach(async () => {
@@ -180,21 +177,6 @@ test('nothing is charged for a buyer who left before the order was there', async
   await waitFor(() => expect(stage.params().checkoutDetails).toBeDefined())
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
   expect(charge).not.toHaveBeenCalled()
-})
-
-test('the order is saved when the bank leads back to an app that the phone had ended', async () => {
-  openTill()
-  typeCard('0002')
-  press('Pay')
-  await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
-  follow = () => {}
-  const launchURL = await answerBank('paid')
-
-  stage = openStage('Home', 'OrderStatusScreen')
-  await finishAwaitedOrder('velmo://result?id=another')
-  await finishAwaitedOrder(launchURL)
-  await isOver('Success')
-  expect(await AsyncStorage.getItem('awaitedOrder')).toBeNull()
 })
 
 describe('Apple Pay', () => {

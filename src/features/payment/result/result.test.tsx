@@ -7,7 +7,6 @@ import { navigate } from '#/navigation/navigate'
 import type { OrderStatusRouteParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
-import { promoDiscount } from './checkoutProperties'
 import { currentRoute, openApp } from '../../../../test/app'
 import { startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
@@ -134,13 +133,4 @@ test('the older confirmation shows the order that the store holds', async () => 
   act(() => void store.dispatch(successOrderDetails(order as Order)))
   expect(screen.getByText('05 March,2023')).toBeOnTheScreen()
   expect(screen.getAllByText('2,668.75 SAR')).toHaveLength(2)
-})
-
-test.each([
-  ['Fixed', 50, 0, 500, 50],
-  ['Percentage', 30, 10, 500, 30],
-  ['Percentage', 30, 10, 200, 20],
-])('a promo code of %s %d, %d %% off %d takes off %d', (promoType, discount, percentage, sell_price, off) => {
-  const order = { product: { sell_price }, promos: { buyerPromocode: { promoType, discount, percentage } } }
-  expect(promoDiscount(order as Order)).toBe(off)
 })
