@@ -18,7 +18,7 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
     queryKey,
     queryFn: () => readQuestions(productId),
     // The product's record brought them along, so that the page doesn't grow while it is read.
-    placeholderData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
+    initialData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
   })
 
   useEffect(() => {
@@ -33,8 +33,8 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
   }
 
   return {
-    questions: data?.questions,
-    total: data?.total,
+    questions: data.questions,
+    total: data.total,
     /** Brings the list alone: the link to all questions doesn't come or go under the user's finger. */
     refresh: () => readQuestions(productId).then(showNewList).catch(crash.recordError),
   }

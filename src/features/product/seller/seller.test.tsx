@@ -1,5 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
+import {
+  act,
+  fireEvent,
+  render,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+  within,
+} from '@testing-library/react-native'
 import { Share } from 'react-native'
 
 import { loadTexts } from '#/i18n/translate'
@@ -27,11 +35,12 @@ const idOf = (mobileNumber: string) =>
   marketplace.state.users.find((person) => person.mobileNumber === mobileNumber)!.id
 const onSale = (mobileNumber: string) =>
   marketplace.state.products.filter(
-    ({ sellerId, saleStatus, reviewStatus, isBidding }) =>
+    ({ sellerId, saleStatus, reviewStatus, saleMethod, expiresAt }) =>
       sellerId === idOf(mobileNumber) &&
       saleStatus === 'Available' &&
       reviewStatus === 'Approved' &&
-      !isBidding,
+      saleMethod === 'direct' &&
+      expiresAt > Date.now(),
   )
 const events = (name: string) => serviceCalls.filter(({ args }) => args[0] === name)
 const open = (id: string) => act(async () => navigate('ProductDetailsScreen', { id }))
@@ -140,7 +149,7 @@ describe('a seller’s own listing', () => {
   test('is deleted after a question, and the seller lands on the other ones', async () => {
     const product = await askToDelete()
     fireEvent.press(await screen.findByText('Keep this product listing'))
-    await waitFor(() => expect(screen.queryByTestId('modalDeleteProduct')).toBeNull())
+    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
     expect(product.saleStatus).toBe('Available')
 
     fireEvent.press(screen.getByText('Delete Product'))

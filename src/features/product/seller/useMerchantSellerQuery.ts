@@ -55,11 +55,12 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
     sellerInfo: info.data,
     /** Ends with the first attempt: what follows a failed one must not keep the user waiting. */
     isSellerInfoLoading: info.isLoading && info.failureCount === 0,
-    refetchSellerInfo: info.refetch,
+    isSellerInfoError: info.isLoadingError,
     listings,
     reviews,
     totalReviews: reviews.lastPage?.total ?? 0,
     sellerRate: rate.data,
+    readAgain: () => Promise.all([info, listings, reviews, rate].map((query) => query.refetch())),
   }
 }
 

@@ -5,7 +5,6 @@ import { KEY_EXTRACTOR } from '#/constants/tables'
 import { useFavoriteQuery } from '#/data/favourites'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
-import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/Blocks'
 import { VelmoVerticalProductCard } from '#/features/catalogue/shared/cards/VerticalProductCard'
@@ -13,7 +12,7 @@ import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
-import { NoDataFound } from './NoDataFound'
+import { EmptyTab } from './NoDataFound'
 import type { TabFrame } from './SellerTabs'
 import type { SellerQuery } from '../useMerchantSellerQuery'
 
@@ -22,12 +21,7 @@ type Props = { seller: SellerQuery; frame: TabFrame }
 /** What the seller has on sale. */
 export function ActiveListings({ seller, frame }: Props) {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isLoadingMore, isLoadingError, loadMore, refetch } = seller.listings
-
-  function readAgain() {
-    void seller.refetchSellerInfo()
-    void refetch()
-  }
+  const { items, isLoading, isLoadingMore, loadMore } = seller.listings
 
   return (
     <AnimatedFlatList
@@ -50,15 +44,17 @@ export function ActiveListings({ seller, frame }: Props) {
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       ListHeaderComponent={
-        items?.length ? <Head total={seller.sellerInfo?.listings?.active_listings ?? 0} /> : null
+        items?.length ? <Head total={seller.sellerInfo?.listings?.active_listings} /> : null
       }
       ListEmptyComponent={
         isLoading ? (
           <VelmoVerticalProductsLoading />
-        ) : isLoadingError ? (
-          <ListEmptyComponent noAnswer onPress={readAgain} />
         ) : (
-          <NoDataFound title={translate('sellerProfile.NoActiveListings')} />
+          <EmptyTab
+            seller={seller}
+            list={seller.listings}
+            title={translate('sellerProfile.NoActiveListings')}
+          />
         )
       }
       ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
@@ -73,7 +69,7 @@ export function ActiveListings({ seller, frame }: Props) {
 const open = ({ productId, productImage }: ProductCard) =>
   push('ProductDetailsScreen', { id: productId, productImages: productImage })
 
-function Head({ total }: { total: number }) {
+function Head({ total }: { total: number | undefined }) {
   const pricesLackVat = useSetting('show_product_listing_price')
   return (
     <View style={styles.head}>
@@ -81,11 +77,13 @@ function Head({ total }: { total: number }) {
         <AppText testID="txtAvailableProducts" accessibilityRole="header" size={16} weight="semi_bold">
           {translate('sellerProfile.availableProducts')}
         </AppText>
-        <View style={styles.bubble}>
-          <AppText testID="txtListingCount" size={10} weight="semi_bold" align="center">
-            {total}
-          </AppText>
-        </View>
+        {total !== undefined && (
+          <View style={styles.bubble}>
+            <AppText testID="txtListingCount" size={10} weight="semi_bold" align="center">
+              {total}
+            </AppText>
+          </View>
+        )}
       </View>
       {pricesLackVat && (
         <AppText testID="txtVatInfo" size={12} color={PALETTE.grey_400}>

@@ -34,7 +34,7 @@ export function SellerInfo({ sellerInfo, sellerRate }: Props) {
   return (
     <View style={styles.block}>
       <AppImage testID="imgSellerProfile" source={profilePic || Images.emptyAvatar} style={styles.picture} />
-      <View style={styles.row}>
+      <View style={[styles.row, styles.title]}>
         <AppText
           testID="txtSellerName"
           accessibilityRole="header"
@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.BRAND_LIGHTER,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
+  title: { maxWidth: '100%', paddingHorizontal: horizontalScale(16) },
   name: { flexShrink: 1 },
   star: { width: horizontalScale(16), height: horizontalScale(16) },
   counts: { alignSelf: 'stretch' },

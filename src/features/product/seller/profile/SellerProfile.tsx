@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
-import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
@@ -45,6 +47,7 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
             {seller.sellerInfo && (
               <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
             )}
+            {seller.isSellerInfoError && <NoAnswer onTryAgain={seller.readAgain} />}
           </View>
           <SellerTabs selected={tab} onSelect={select} />
         </CollapsingView>
@@ -53,6 +56,13 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
     </View>
   )
 }
+
+const NoAnswer = ({ onTryAgain }: { onTryAgain: () => unknown }) => (
+  <View style={styles.noAnswer}>
+    <AppText align="center">{translate('noAnswer')}</AppText>
+    <AppButton variant="plain" title={translate('tryAgain')} onPress={onTryAgain} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
@@ -67,5 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   info: { height: INFO_HEIGHT },
+  noAnswer: { flex: 1, justifyContent: 'center', gap: 8, paddingHorizontal: horizontalScale(32) },
   content: { flexGrow: 1, paddingTop: INFO_HEIGHT + TABS_HEIGHT, paddingBottom: verticalScale(40) },
 })

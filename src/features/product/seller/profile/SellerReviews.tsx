@@ -2,13 +2,12 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
-import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
-import { NoDataFound } from './NoDataFound'
+import { EmptyTab } from './NoDataFound'
 import { SellerReviewComponent } from './SellerReviewComponent'
 import type { TabFrame } from './SellerTabs'
 import { Stars } from '../../shared/Stars'
@@ -18,7 +17,7 @@ type Props = { seller: SellerQuery; frame: TabFrame }
 
 /** What buyers say of the seller. */
 export function SellerReviews({ seller, frame }: Props) {
-  const { items, isLoading, isLoadingMore, isLoadingError, loadMore, refetch } = seller.reviews
+  const { items, isLoading, isLoadingMore, loadMore } = seller.reviews
   const total = seller.totalReviews
 
   return (
@@ -35,10 +34,12 @@ export function SellerReviews({ seller, frame }: Props) {
           items?.length ? <Summary rate={seller.sellerRate?.rate ?? 0} total={total} /> : null
         }
         ListEmptyComponent={
-          isLoading ? null : isLoadingError ? (
-            <ListEmptyComponent noAnswer onPress={refetch} />
-          ) : (
-            <NoDataFound title={translate('sellerProfile.NoSellerReviews')} />
+          isLoading ? null : (
+            <EmptyTab
+              seller={seller}
+              list={seller.reviews}
+              title={translate('sellerProfile.NoSellerReviews')}
+            />
           )
         }
         ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
