@@ -19,28 +19,33 @@ type Props = {
 /** The page's white part over the foot of the photos. */
 export const Panel = ({ isLoading, onTryAgain, children }: Props) => (
   <View style={styles.panel}>
-    {isLoading && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
+    {isLoading && !children && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
     {!isLoading && onTryAgain && (
       <View style={styles.noAnswer}>
         <AppText align="center">{translate('noAnswer')}</AppText>
         <AppButton testID="btnTryAgain" title={translate('tryAgain')} onPress={onTryAgain} />
       </View>
     )}
-    {/* While the product is read again the sections keep their place, and what was typed in them. */}
-    <Animated.View
-      aria-hidden={isLoading}
-      pointerEvents={isLoading ? 'none' : 'auto'}
-      style={isLoading ? styles.hidden : motion.enter}
-    >
-      {children}
-    </Animated.View>
+    {children && (
+      // While the product is read again the sections keep their place, and what was typed in them.
+      <Animated.View
+        aria-hidden={isLoading}
+        pointerEvents={isLoading ? 'none' : 'auto'}
+        style={[motion.sections, isLoading && styles.old]}
+      >
+        {children}
+      </Animated.View>
+    )}
   </View>
 )
 
 const motion = css.create({
-  enter: {
+  sections: {
     animationName: { from: { opacity: 0, transform: [{ translateY: 15 }] } },
     animationDuration: '300ms',
+    opacity: 1,
+    transitionProperty: 'opacity',
+    transitionDuration: '300ms',
   },
 })
 
@@ -59,5 +64,5 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(32),
     paddingHorizontal: horizontalScale(32),
   },
-  hidden: { opacity: 0 },
+  old: { opacity: 0.3 },
 })

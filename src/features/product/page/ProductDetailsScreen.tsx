@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { addProfiler } from '#/app/helpers/profiler'
 import { Cars } from '#/constants/tables'
+import { Animation } from '#/design/Animation'
+import { Images } from '#/design/images'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import type { RootParams } from '#/navigation/params'
 import { KeyboardAwareScrollView } from '#/platform/keyboard'
@@ -16,6 +18,7 @@ import { useProductPage } from './useProductPage'
 import { NudgeWidget } from '../buying/NudgeWidget'
 import { VelmoBuyingCTA } from '../buying/VelmoBuyingCTA'
 import { SellerNavBar } from '../seller/SellerNavBar'
+import { FootBar } from '../shared/FootBar'
 
 type Params = RootParams['ProductDetailsScreen']
 
@@ -79,6 +82,11 @@ function ProductPage(params: Params) {
         highestBidRefetch={bids.highestBidRefetch}
       />
       {item && !isLoading && isSellerProduct && !isBiddingProduct && <SellerNavBar item={item} />}
+      {isLoading && item && (
+        <FootBar>
+          <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />
+        </FootBar>
+      )}
       <FreshChatButton />
     </View>
   )
@@ -91,5 +99,6 @@ const photosOf = (opened: string | undefined, photos: string[] = []) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: PALETTE.WHITE },
   // The bar at the foot covers nothing of the last section.
+  loader: { height: verticalScale(40) },
   body: { paddingBottom: verticalScale(120) },
 })

@@ -1,0 +1,130 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import { store } from '#/data/store'
+import { goBack, navigate, push } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const SELLER = '0500000001'
+const BUYER = '0500000011'
+
+let marketplace: ReturnType<typeof startMarketplace>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  marketplace = startMarketplace()
+  jest.spyOn(Alert, 'alert').mockReset()
+})
+
+const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
+const views = () => serviceCalls.filter(({ args }) => args[0] === 'SPP Viewed')
+const name = () => screen.findByTestId('txtProductNameInHeader')
+
+/** Two of the seller's phones, which differ in their price. */
+const phones = () => {
+  const seller = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === SELLER)!
+  const [one, another] = marketplace.state.products.filter(
+    (product) =>
+      product.sellerId === seller.id &&
+      product.saleMethod === 'direct' &&
+      product.saleStatus === 'Available' &&
+      product.reviewStatus === 'Approved' &&
+      product.grade,
+  )
+  return [one!, another!] as const
+}
+
+async function open(id: string, as?: string) {
+  if (as) await signIn(marketplace, as)
+  await openApp()
+  await act(async () => navigate('ProductDetailsScreen', { id }))
+}
+
+test('each return reads the product anew, and the checkout gets the price of the one in front', async () => {
+  const [one, another] = phones()
+  const calculated = () => store.getState().params.productBuyCalculated?.productPriceSummary?.itemSellPrice
+  await open(one.id)
+  await name()
+  await waitFor(() => expect(calculated()).toBe(one.price))
+  expect(views()).toHaveLength(1)
+
+  act(() => push('ProductDetailsScreen', { id: another.id }))
+  await waitFor(() => expect(calculated()).toBe(another.price))
+
+  one.price += 100
+  act(() => goBack())
+  await waitFor(() =>
+    expect(screen.getByTestId('txtProductPriceSelling')).toHaveTextContent(one.price.toLocaleString('en-US')),
+  )
+  await waitFor(() => expect(calculated()).toBe(one.price))
+  expect(views().map(({ args }) => (args[1] as Record<string, unknown>)['Sell price'])).toEqual([
+    one.price - 100,
+    another.price,
+    one.price,
+  ])
+})
+
+test.each(['sold', 'unknown'])('a product that is %s leads back', async (kind) => {
+  const [product] = phones()
+  product.saleStatus = 'Sold'
+  await open(kind === 'sold' ? product.id : 'nothing')
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+  const [, message, buttons] = jest.mocked(Alert.alert).mock.calls[0]!
+  expect(message).toBe('The product you’re trying to view is not available')
+  expect(screen.queryByTestId('txtProductPriceSelling')).toBeNull()
+  act(() => buttons![0]!.onPress!())
+  expect(currentRoute()?.name).toBe('ProductsScreen')
+})
+
+test('without an answer the page says so, and the next attempt brings the product', async () => {
+  const [product] = phones()
+  await fault('/preview', { status: 502, body: { message: 'Bad gateway' } })
+  await open(product.id)
+  const again = await screen.findByText('Try again', {}, { timeout: 15_000 })
+  expect(Alert.alert).not.toHaveBeenCalled()
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  expect(await screen.findByTestId('txtProductPriceSelling')).toBeTruthy()
+})
+
+test('the seller sees the payout and the number, a buyer the price, its fees and the instalments', async () => {
+  const [product] = phones()
+  await open(product.id, BUYER)
+  expect(await screen.findByTestId('txtVATAndProcessingFee')).toHaveTextContent(/^\+ [\d.]+ SAR for VAT/)
+  expect(await screen.findByTestId('txtInstallmentPrice')).toHaveTextContent(/^\d+\.00 SAR \/ Month$/)
+  expect(screen.queryByTestId('productNoValue')).toBeNull()
+  screen.unmount()
+
+  await open(product.id, SELLER)
+  expect(await screen.findByTestId('productNoValue')).toHaveTextContent(`#${product.number}`)
+  expect(screen.getByTestId('txtFinalEarning')).toBeTruthy()
+  expect(screen.queryByTestId('txtInstallmentPrice')).toBeNull()
+})
+
+test('a refused report keeps its reason for another attempt', async () => {
+  const [product] = phones()
+  const requests = jest.spyOn(global, 'fetch')
+  await open(product.id, BUYER)
+  await name()
+  await fault('product/report', { status: 400, body: { status: 'fail', code: 400, message: 'No' }, times: 1 })
+  fireEvent.press(screen.getByTestId('btnMenu'))
+  fireEvent.press(screen.getByTestId('btnReport'))
+  fireEvent.changeText(await screen.findByTestId('inputReportReasonText'), 'Another phone')
+  expect(screen.getByTestId('txtWordsLength')).toHaveTextContent('13 out of 100 words')
+  fireEvent.press(screen.getByTestId('btnSendReport'))
+  await screen.findByText('Something went wrong')
+
+  fireEvent.press(screen.getByText('Back'))
+  fireEvent.press(await screen.findByTestId('btnSendReport'))
+  await screen.findByText('Report was sent successfully')
+  const buyer = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === BUYER)!
+  const [, sent] = requests.mock.calls.filter(([url]) => String(url).endsWith(`report/${product.id}`)).at(-1)!
+  expect(JSON.parse(String(sent?.body))).toEqual({ reason: 'Another phone', userId: buyer.id })
+  expect(marketplace.state.reports.get(product.id)).toContain(buyer.id)
+})

@@ -1,0 +1,81 @@
+import { readSetting } from '#/app/config/settings'
+import type { Product, Setting } from '#/data/records'
+import { loadTexts } from '#/i18n/translate'
+
+import { carTags, generalTags } from './badges/tags'
+import { lendersFor, quarterOf } from './price/instalments'
+import { productAttributes } from './productAttributes'
+import { isUnavailable } from '../shared/availability'
+
+beforeEach(() => loadTexts('en'))
+
+const MINUTE = 60_000
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
+
+test.each<[string, Partial<Product> | undefined, boolean]>([
+  ['on sale', { sell_status: 'Available' }, false],
+  ['on sale for a minute more', { sell_status: 'Available', expiryDate: inMinutes(1) }, false],
+  ['expired a minute ago', { sell_status: 'Available', expiryDate: inMinutes(-1) }, true],
+  ['sold', { sell_status: 'Sold', expiryDate: inMinutes(1) }, true],
+  ['of an unknown status', {}, true],
+  ['not known', undefined, true],
+])('a product %s', (_, product, expected) => {
+  expect(isUnavailable(product as Product | undefined)).toBe(expected)
+})
+
+const LIMITS = { tabby_limit: 3000, tamara_limit_min: '100', tamara_limit_max: '5000' }
+const settingsOf = (values: object) =>
+  Object.entries(values).map(([name, value]) => ({ name, value }) as Setting)
+
+test.each([
+  [99, { tamara: false, tabby: true }],
+  [100, { tamara: true, tabby: true }],
+  [3000, { tamara: true, tabby: true }],
+  [3000.5, { tamara: true, tabby: false }],
+  [5000, { tamara: true, tabby: false }],
+  [5001, { tamara: false, tabby: false }],
+])('%d can be paid in parts with %o', (price, lenders) => {
+  expect(lendersFor(price, settingsOf(LIMITS))).toEqual(lenders)
+})
+
+test('without limits of the server only Tabby lends, up to its usual limit', () => {
+  expect(readSetting([], 'tabby_limit')).toBe(3000)
+  expect(lendersFor(3000, [])).toEqual({ tamara: false, tabby: true })
+})
+
+test('a quarter is rounded to a whole unit, a half upwards', () => {
+  expect([1001, 1002, 1004].map(quarterOf)).toEqual(['250.00', '251.00', '251.00'])
+})
+
+const titles = (tags: { title: string }[]) => tags.map(({ title }) => title)
+const mileage = (text_answer: string) => ({
+  responseData: [{ question_type: 'text-box', question_en: 'Car milage', text_answer }] as never,
+})
+
+test('tags stand in order, and none is made up', () => {
+  expect(titles(generalTags({ isGreatDeal: true, tags: 'velmoChoice' }))).toEqual([
+    'Great Deal',
+    'Velmo Choice',
+  ])
+  expect(titles(generalTags({ isGreatDeal: false, tags: '30DayGuarantee' }))).toEqual(['30 Days Guarantee'])
+  expect(generalTags({ isGreatDeal: false, tags: '' })).toEqual([])
+})
+
+test.each([
+  ['88365', ['88,365 KM', '1 Year Warranty or 20,000 KM']],
+  ['about 88 thousand', ['about 88 thousand KM', '1 Year Warranty or 20,000 KM']],
+  [' ', ['1 Year Warranty or 20,000 KM']],
+])('a car with the mileage "%s"', (typed, expected) => {
+  expect(titles(carTags({ isGreatDeal: true, tags: '' }, mileage(typed)))).toEqual(expected)
+})
+
+test('events name the sale, the collection and the price with all fees', () => {
+  const rates = { buyer_commission_percentage: 5, shipping_charge_percentage: 0, vat_percentage: 15 }
+  const product = { sell_price: 1000, isBiddingProduct: true, tags: '30DayGuarantee' } as Product
+  expect(productAttributes(product, { settings: settingsOf(rates) })).toMatchObject({
+    'Product type': 'Bid',
+    'Buy price': 1057.5,
+    Tag: false,
+    'Collection Name': '',
+  })
+})
