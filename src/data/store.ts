@@ -20,9 +20,11 @@ export function createAppStore() {
   const listener = createListenerMiddleware<RootState, Dispatch<StoreAction>>({ onError: crash.recordError })
   const created = configureStore({
     reducer: rootReducer,
-    // Payloads hold navigation objects and callbacks, which neither check can bear.
+    // Payloads hold navigation objects and callbacks, which neither check can bear. Thunks would let any payload pass.
     middleware: (defaults) =>
-      defaults({ serializableCheck: false, immutableCheck: false }).prepend(listener.middleware),
+      defaults({ serializableCheck: false, immutableCheck: false, thunk: false }).prepend(
+        listener.middleware,
+      ),
   })
   startWorkers(listener.startListening)
   store = created
