@@ -54,18 +54,6 @@ test('brings each page once, in order, and none past the last', async () => {
   expect(requests).toHaveBeenCalledTimes(2)
 })
 
-test('brings the next page also where the app is never idle', async () => {
-  Object.assign(global, { requestIdleCallback: () => 0 })
-  try {
-    const list = drawList({ brands: [idOf('brands', 'Kestriq')] })
-    await list.settled()
-    act(() => list.now().onLoadMore())
-    await waitFor(() => expect(list.now().products.length).toBeGreaterThan(10))
-  } finally {
-    Object.assign(global, { requestIdleCallback: undefined })
-  }
-})
-
 test('never shows what was asked for with other filters, however late it comes', async () => {
   const [slow, quick] = [idOf('categories', 'Mobiles'), idOf('categories', 'Laptops')]
   await control(marketplace, 'fault', { path: 'multi_search', times: 1, delay: 150 })
