@@ -238,7 +238,12 @@ export type SellerCommission = {
 
 export type QuestionType = 'yes-no-without-options' | 'yes-no-with-options' | 'dropdown' | 'text-box'
 
-export type Questionnaire = { _id: Id; questions: Question[] }
+export type Questionnaire = {
+  _id: Id
+  questions: Question[]
+  categoryId?: Id // the app's notes: what it was asked for, and when it was read
+  readAt?: number
+}
 export type Question = {
   _id: Id
   type: QuestionType
@@ -251,14 +256,24 @@ export type Question = {
     answer_en: 'Yes' | 'No'
     answer_ar: string
     score: number
-    sub_choices: { _id: Id; option_en: string; option_ar: string; icon: Url; score: number }[] // always present; defects score below 0
+    isAnswer?: boolean // the seller's mark, kept by the app; so are those of the options
+    sub_choices: {
+      _id: Id
+      option_en: string
+      option_ar: string
+      icon: Url
+      score: number
+      isAnswer?: boolean
+    }[] // always present; defects score below 0
   }[]
-  choices: { _id: Id; option_en: string; option_ar: string; score: number }[] // dropdown, else []
+  choices: { _id: Id; option_en: string; option_ar: string; score: number; isAnswer?: boolean }[] // dropdown, else []
   is_mandatory?: boolean // text-box, as the next two lines
   text_placeholder_en?: string
   text_placeholder_ar?: string
   subtext_en?: string
   subtext_ar?: string
+  questionNumber?: number // the app's: the page, and the typed answer of a text-box
+  text_answer?: string
 }
 
 export type Answer =

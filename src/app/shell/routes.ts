@@ -10,6 +10,8 @@ import { MultipleCollectionsScreen } from '#/features/catalogue/lists/MultipleCo
 import { MyFavoritesScreen } from '#/features/catalogue/lists/MyFavoritesScreen'
 import { MultipleProductsScreen } from '#/features/catalogue/model/MultipleProductsScreen'
 import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
+import { DeviceListingStatus } from '#/features/listing/condition/DeviceListingStatus'
+import { DeviceStatus } from '#/features/listing/condition/DeviceStatus'
 import { Brands } from '#/features/listing/device/Brands'
 import { Categories } from '#/features/listing/device/Categories'
 import { FirstConfirmationPage } from '#/features/listing/device/FirstConfirmationPage'
@@ -123,9 +125,9 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   PreApprovedListingMessage: toBuild(),
   AddBankDetailsScreen: toBuild(),
   SearchBarScreen: screen(() => SearchBarScreen),
-  DeviceListingStatus: toBuild(),
+  DeviceListingStatus: screen(() => DeviceListingStatus),
   ExploreScreen: screen(() => ExploreScreen, header),
-  DeviceStatus: toBuild(),
+  DeviceStatus: screen(() => DeviceStatus),
   NotificationsScreen: toBuild(),
   ListingSecurityMessage: toBuild(),
   MyPurchases: toBuild(header),

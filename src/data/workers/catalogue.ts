@@ -135,7 +135,11 @@ export const catalogueWorkers = [
         model_id: modelID,
       }),
     test: (reply) => reply.responseData,
-    success: (reply) => actions.successQuestionnaire(reply.responseData[0]),
+    success({ responseData: [questionnaire] }, { categoryID }) {
+      return actions.successQuestionnaire(
+        questionnaire && { ...questionnaire, categoryId: categoryID, readAt: Date.now() },
+      )
+    },
     fail: actions.failQuestionnaire,
   }),
   request(types.REQUEST_QUESTIONS_LIST, {

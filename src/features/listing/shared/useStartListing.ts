@@ -1,4 +1,4 @@
-import { clearSelling } from '#/data/actions'
+import { clearSelling, successQuestionnaire } from '#/data/actions'
 import { useDispatch } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
 
@@ -7,6 +7,7 @@ export function useStartListing() {
   const dispatch = useDispatch()
   return () => {
     dispatch(clearSelling())
+    dispatch(successQuestionnaire(undefined))
     navigate('Categories')
   }
 }

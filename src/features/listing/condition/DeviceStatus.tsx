@@ -1,0 +1,159 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
+
+import { validateDescriptionAndComment } from '#/app/helpers/freeText'
+import { QUESTION_TYPE } from '#/constants/tables'
+import type { Question } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { trackEvent } from '#/platform/engagement'
+
+import { ListingStep, Step } from '../kit/ListingStep'
+import { isAnswered, markAnswer, markChoice, responsesOf, writeAnswer } from './answers'
+import { ChoiceQuestion } from './ChoiceQuestion'
+import { prepareQuestions } from './pages'
+import { QuestionTracker } from './QuestionTracker'
+import { SellingReason } from './SellingReason'
+import { sendAnswers } from './sendAnswers'
+import { TextQuestion } from './TextQuestion'
+import { useQuestionnaire } from './useQuestionnaire'
+import { YesNoQuestion } from './YesNoQuestion'
+
+/** Long enough for the next screen to cover this one. */
+const BACK_TO_START = 1500
+
+/** The condition of the device, one question to a page, the reason for selling first. */
+export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
+  const { questionnaire, isLoading, read, mark } = useQuestionnaire()
+  const paged = questionnaire && prepareQuestions(questionnaire)
+  const total = paged?.questions.length ?? 0
+  const [reason, setReason] = useState('')
+  const { page, showPage, showStartLater } = usePage(questionnaire?.readAt)
+  const question = paged?.questions[page - 1]
+  const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
+  const isFocused = useIsFocused()
+
+  const openPhotos = useLatestCallback((data: ReturnType<typeof responsesOf>) => {
+    if (!isFocused) return
+    navigate('Photos', { data, description: reason, variant: route.params?.variant })
+    trackEvent('Answered Listing Questionnaire', {})
+  })
+
+  async function goOn() {
+    if (!paged) return
+    if (page < total) return showPage(page + 1)
+    const responses = responsesOf(paged)
+    if (!(await sendAnswers(responses))) return
+    showStartLater()
+    openPhotos(responses)
+  }
+
+  return (
+    <>
+      <ListingStep
+        testID="screenDeviceStatus"
+        title={translate('questionnaireStatus')}
+        stage={2}
+        style={styles.content}
+        next={{
+          disabled:
+            total === 0 || haveContactInfo || havePromoInfo || (question ? !isAnswered(question) : false),
+          onNext: goOn,
+        }}
+      >
+        <View style={styles.notice}>
+          <Image source={Images.info} style={styles.icon} />
+          <AppText testID="txtDisclaimer" size={12} style={styles.noticeText}>
+            {translate('avoid_returning')}
+          </AppText>
+        </View>
+        {page > 0 && (
+          <>
+            <Step step={page} total={total} />
+            <QuestionTracker currentQuestion={page} totalQuestions={total} />
+          </>
+        )}
+        {!paged || total === 0 ? (
+          !isLoading && (
+            <ListEmptyComponent
+              noAnswer={!paged}
+              message={translate('noCategoriesFound')}
+              onPress={() => void read()}
+            />
+          )
+        ) : question ? (
+          <QuestionPage
+            key={page}
+            question={question}
+            onAnswer={(answer, option) => mark(markAnswer(paged, question._id, answer, option))}
+            onChoice={(choice) => mark(markChoice(paged, question._id, choice))}
+            onType={(text) => mark(writeAnswer(paged, question._id, text))}
+          />
+        ) : (
+          <SellingReason reason={reason} onChange={setReason} />
+        )}
+      </ListingStep>
+      <VelmoLoader isVisible={isLoading && !paged} />
+    </>
+  )
+}
+
+/** The page shown. A questionnaire that is read anew begins at its first one. */
+function usePage(readAt: number | undefined) {
+  const [shown, setShown] = useState({ page: 0, readAt })
+  const [returnsAt, setReturnsAt] = useState<number>()
+  const page = shown.readAt === readAt ? shown.page : 0
+
+  useEffect(() => {
+    if (!returnsAt) return
+    const timer = setTimeout(() => setShown({ page: 0, readAt }), BACK_TO_START)
+    return () => clearTimeout(timer)
+  }, [returnsAt, readAt])
+
+  return {
+    page,
+    showPage: (next: number) => setShown({ page: next, readAt }),
+    showStartLater: () => setReturnsAt(Date.now()),
+  }
+}
+
+type PageProps = {
+  question: Question
+  onAnswer: (answerId: string, optionId?: string) => void
+  onChoice: (choiceId: string) => void
+  onType: (text: string) => void
+}
+
+function QuestionPage({ question, onAnswer, onChoice, onType }: PageProps) {
+  if (question.type === QUESTION_TYPE.DROPDOWN) {
+    return <ChoiceQuestion question={question} onChoice={onChoice} />
+  }
+  if (question.type === QUESTION_TYPE.TEXTBOX) return <TextQuestion question={question} onType={onType} />
+  return <YesNoQuestion question={question} onAnswer={onAnswer} onSubAnswer={onAnswer} />
+}
+
+const styles = StyleSheet.create({
+  content: {
+    gap: verticalScale(16),
+    paddingHorizontal: horizontalScale(16),
+    paddingBottom: verticalScale(24),
+  },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    padding: horizontalScale(14),
+    borderRadius: 8,
+    backgroundColor: COLORS.aliceBlue,
+  },
+  noticeText: { flex: 1 },
+  icon: { width: 20, height: 20, resizeMode: 'contain' },
+})
