@@ -55,18 +55,24 @@ type PressedIconProps = Omit<IconProps, 'onPress' | 'disabled'> &
 const REACH = 44
 
 /** A glyph that is a button. `style` is the glyph's, `containerStyle` the button's. */
-export function PressedIcon({ onPress, disabled, containerStyle, size, ...icon }: PressedIconProps) {
-  const drawn = size || 20
+export function PressedIcon({
+  onPress,
+  disabled,
+  containerStyle,
+  accessibilityLabel,
+  ...icon
+}: PressedIconProps) {
+  const size = icon.size || 20
   return (
     <PressNativeTouchable
       testID={icon.testID}
-      accessibilityLabel={icon.accessibilityLabel}
-      hitSlop={Math.max(0, (REACH - drawn) / 2)}
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={Math.max(0, (REACH - size) / 2)}
       onPress={onPress}
       disabled={disabled}
       style={[styles.button, containerStyle]}
     >
-      <AppIcon {...icon} size={drawn} />
+      <AppIcon {...icon} size={size} />
     </PressNativeTouchable>
   )
 }

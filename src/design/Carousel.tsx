@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import { scrolledFromStart } from '#/platform/scrolling'
+import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 
 import { PALETTE, verticalScale } from './tokens'
 
@@ -20,28 +20,47 @@ type Props<Item> = {
   /** Width of an item, and of the room between two. */
   itemWidth: number
   gap?: number
+  /** The room between the edge of the screen and the item in front. */
+  inset?: number
+  /** Brings an item to the front, where buttons do so too. */
+  index?: number
   /** The item in front has changed. */
   onChange?: (index: number) => void
   hasDots?: boolean
+  /** Looks of the dots. */
+  dots?: Omit<DotsProps, 'count' | 'current'>
   testID?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Items to swipe through, one at a time, with dots that say where one is. */
+/** Items to swipe through, one at a time, with dots that say which one is in front. */
 export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ...props }: Props<Item>) {
+  const { inset = 0, index, onChange, hasDots = true } = props
   const [shown, setShown] = useState(0)
+  const row = useRef<ScrollView>(null)
+  const widths = useRef({ visible: 0, whole: 0 })
+  /** Where `index` leads. The items on the way there are not reported. */
+  const target = useRef<number>(undefined)
   const step = itemWidth + gap
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const index = Math.round(scrolledFromStart(nativeEvent) / step)
-    if (index === shown) return
-    setShown(index)
-    props.onChange?.(index)
+    const current = Math.round(scrolledFromStart(nativeEvent) / step)
+    if (current === target.current) target.current = undefined
+    if (current === shown || target.current !== undefined) return
+    setShown(current)
+    onChange?.(current)
   }
+
+  useEffect(() => {
+    if (index === undefined || index === shown) return
+    target.current = index
+    row.current?.scrollTo({ x: scrollTarget(index * step, widths.current) })
+  }, [index, shown, step])
 
   return (
     <View testID={props.testID} style={props.style}>
       <ScrollView
+        ref={row}
         horizontal
         pagingEnabled
         snapToInterval={step}
@@ -52,30 +71,57 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={follow}
+        onScrollBeginDrag={() => (target.current = undefined)}
+        onLayout={({ nativeEvent }) => (widths.current.visible = nativeEvent.layout.width)}
+        onContentSizeChange={(width) => (widths.current.whole = width)}
+        contentContainerStyle={inset > 0 && { paddingEnd: inset + gap }}
       >
-        {data.map((item, index) => (
-          <View key={keyOf?.(item, index) ?? index} style={{ width: itemWidth, marginEnd: gap }}>
-            {renderItem(item, index)}
+        {data.map((item, place) => (
+          // A browser stops where an item begins. So it begins at the screen's edge, and reaches under the one before.
+          <View
+            key={keyOf?.(item, place) ?? place}
+            style={[styles.item, { width: inset + itemWidth, paddingStart: inset, marginEnd: gap - inset }]}
+          >
+            {renderItem(item, place)}
           </View>
         ))}
       </ScrollView>
-      {props.hasDots !== false && <Dots count={data.length} current={shown} />}
+      {hasDots && <Dots {...props.dots} count={data.length} current={index ?? shown} />}
     </View>
   )
 }
 
+type DotsProps = {
+  count: number
+  current: number
+  style?: StyleProp<ViewStyle>
+  dotStyle?: StyleProp<ViewStyle>
+  currentStyle?: StyleProp<ViewStyle>
+}
+
 /** None for a single item. */
-export const Dots = ({ count, current }: { count: number; current: number }) =>
+export const Dots = ({ count, current, style, dotStyle, currentStyle }: DotsProps) =>
   count > 1 && (
-    <View style={styles.dots}>
+    <View style={[styles.dots, style]}>
       {Array.from({ length: count }, (_, index) => (
-        <View key={index} testID="dot" style={[styles.dot, index === current && styles.currentDot]} />
+        <View
+          key={index}
+          testID="dot"
+          style={[styles.dot, dotStyle, index === current && [styles.currentDot, currentStyle]]}
+        />
       ))}
     </View>
   )
 
 const styles = StyleSheet.create({
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 4, marginTop: verticalScale(12) },
+  item: { pointerEvents: 'box-none' },
+  dots: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    marginTop: verticalScale(12),
+  },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: PALETTE.GREY_200 },
   currentDot: { backgroundColor: PALETTE.BRAND_COLOR },
 })

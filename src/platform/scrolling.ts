@@ -6,11 +6,16 @@ import { isRTL } from './direction'
 export const scrolledFromStart = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) =>
   isRTL ? contentSize.width - layoutMeasurement.width - contentOffset.x : contentOffset.x
 
+type Row = { visible: number; whole: number }
+
+/** What to scroll a horizontal row to so that it stands at a distance from where it begins. */
+export const scrollTarget = (fromStart: number, { visible, whole }: Row) =>
+  isRTL ? whole - visible - fromStart : fromStart
+
 type Place = { x: number; width: number }
 
 /** What to scroll a horizontal row to so that the item laid out at `place` stands in its middle. */
-export const middleOf = (place: Place, { visible }: { visible: number; whole: number }) =>
-  place.x + (place.width - visible) / 2
+export const middleOf = (place: Place, { visible }: Row) => place.x + (place.width - visible) / 2
 
 /** How much of a horizontal list is kept drawn, in widths of the screen. */
 export const ROW_WINDOW = 5

@@ -5,9 +5,13 @@ import { isRTL } from './direction'
 /** A browser counts below zero where the page runs from right to left. */
 export const scrolledFromStart = ({ contentOffset }: NativeScrollEvent) => Math.abs(contentOffset.x)
 
+type Row = { visible: number; whole: number }
+
+export const scrollTarget = (fromStart: number, _: Row) => (isRTL ? -fromStart : fromStart)
+
 type Place = { x: number; width: number }
 
-export function middleOf(place: Place, { visible, whole }: { visible: number; whole: number }) {
+export function middleOf(place: Place, { visible, whole }: Row) {
   const x = place.x + (place.width - visible) / 2
   return isRTL ? x + visible - whole : x
 }

@@ -1,15 +1,14 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TabView } from 'react-native-tab-view'
 
 import { MixpanelParams } from '#/constants/events'
 import { AppButton } from '#/design/AppButton'
 import { ICONS, PressedIcon } from '#/design/AppIcon'
-import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { Carousel } from '#/design/Carousel'
+import { COLORS, FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
-import { isRTL } from '#/platform/direction'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 import { asyncWrite } from '#/platform/storage'
 import { windowSize } from '#/platform/window'
@@ -47,19 +46,15 @@ export function OnBoardingScreen() {
 
   return (
     <View testID="screenOnboarding" style={styles.screen}>
-      <TabView
-        direction={isRTL ? 'rtl' : 'ltr'}
-        navigationState={{ index, routes: SLIDES }}
-        onIndexChange={setIndex}
-        initialLayout={windowSize}
-        renderTabBar={() => null}
-        renderScene={({ route }) => <SlideScene slide={route} number={SLIDES.indexOf(route) + 1} />}
+      <Carousel
+        data={SLIDES}
+        renderItem={(slide, place) => <SlideScene slide={slide} number={place + 1} />}
+        itemWidth={windowSize.width}
+        index={index}
+        onChange={setIndex}
+        dots={{ dotStyle: styles.dot, currentStyle: styles.current }}
+        style={styles.slides}
       />
-      <View style={styles.dots}>
-        {SLIDES.map(({ key }, place) => (
-          <View key={key} style={[styles.dot, place === index && styles.current]} />
-        ))}
-      </View>
       <View style={styles.controls}>
         {index > 0 ? (
           <PressedIcon
@@ -93,7 +88,7 @@ export function OnBoardingScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLORS.white },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: horizontalScale(8) },
+  slides: { flex: 1 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.dot },
   current: { width: 24, backgroundColor: COLORS.primaryBlue },
   controls: {
