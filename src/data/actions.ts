@@ -193,13 +193,13 @@ type Calculation = {
 }
 
 /** In days. The server counts a guarantee of 24 hours, which every purchase has, as 1. */
-const daysOf = (interval?: number) => (!interval || interval === 24 ? 1 : interval)
+export const guaranteeDays = (interval?: number) => (!interval || interval === 24 ? 1 : interval)
 
 const calculateBuyProduct = flow('CALCULATE_BUY_PRODUCT')
 export const requestCalculateBuyProduct = (wanted: Calculation) =>
   calculateBuyProduct.request({
     ...wanted,
-    guaranteeInterval: daysOf(wanted.guaranteeInterval),
+    guaranteeInterval: guaranteeDays(wanted.guaranteeInterval),
     productBuyCalculated: null,
     defaultPromo: null,
   })
@@ -225,7 +225,7 @@ const calculateByPaymentType = flow('CALCULATE_BY_PAYMENT_TYPE')
 export const requestCalculateByPaymentType = (wanted: Calculation) =>
   calculateByPaymentType.request({
     ...wanted,
-    guaranteeInterval: daysOf(wanted.guaranteeInterval),
+    guaranteeInterval: guaranteeDays(wanted.guaranteeInterval),
     productByPaymentTypeCalculated: null,
     defaultPromo: null,
   })

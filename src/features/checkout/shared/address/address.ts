@@ -1,0 +1,49 @@
+import type { AddressBody } from '#/data/actions'
+import type { Address } from '#/data/records'
+import { useParam } from '#/data/store'
+import type { PlainKey } from '#/i18n/keys'
+
+export type AddressErrors = Partial<Record<keyof AddressBody, PlainKey>>
+
+const LONGEST = 100
+
+/** For each field the key of the message for the first rule that it breaks. */
+export function addressErrors({ street, district, city, postal_code }: AddressBody): AddressErrors {
+  return {
+    street: !street
+      ? 'required'
+      : street.length < 5
+        ? 'addressShouldMoreThan5char'
+        : street.length > LONGEST
+          ? 'addressShouldBeLessThan100Char'
+          : undefined,
+    district: !district
+      ? 'required'
+      : district.length > LONGEST
+        ? 'disctrictShouldBeLessThan100Char'
+        : undefined,
+    city: !city ? 'required' : city.length > LONGEST ? 'cityShouldBeLessThan100Char' : undefined,
+    postal_code: !postal_code
+      ? 'required'
+      : postal_code.length < 5
+        ? 'postalCodeshouldMoreThan5char'
+        : undefined,
+  }
+}
+
+/** Whether there is enough of an address to deliver to. */
+export const isAddressComplete = ({ street, district, city, postal_code }: AddressBody) =>
+  street.length >= 5 && Boolean(district) && Boolean(city) && postal_code.length >= 5
+
+export const addressBody = (address?: Partial<Address>): AddressBody => ({
+  street: address?.street ?? '',
+  district: address?.district ?? '',
+  city: address?.city ?? '',
+  postal_code: address?.postal_code ?? '',
+})
+
+/** The user's saved address: the last of the list. */
+export function useCurrentAddress(): Address | undefined {
+  const addresses = useParam('address')?.responseData
+  return Array.isArray(addresses) ? addresses.at(-1) : undefined
+}

@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { useCurrency, useMoney } from '#/app/helpers/money'
+import type { Product } from '#/data/records'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Separator } from '#/design/Separator'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { SectionCard } from '#/features/product/shared/SectionCard'
+import { translate } from '#/i18n/translate'
+
+import { CardHeading } from '../CardHeading'
+import { GREEN_INK } from '../inks'
+import { CostRow } from './CostRow'
+import { serviceFeeOf } from './costs'
+
+type Props = { product: Partial<Pick<Product, 'sell_price'>>; containerStyle?: StyleProp<ViewStyle> }
+
+/** The deposit that reserves a product, beside its whole price. Promo codes don't change either. */
+export function ReserveSummary({ product, containerStyle }: Props) {
+  const price = useParam('productBuyCalculated')?.productPriceSummary
+  const currency = useCurrency()
+  const money = useMoney()
+  const realEstateVat = price?.commissionAnalysis?.realEstateVat ?? 0
+
+  return (
+    <SectionCard testID="containerCostSummary" style={containerStyle}>
+      <CardHeading
+        icon={Images.orderSummaryIcon}
+        iconTestID="iconCostSummarySection"
+        title={`${translate('reservationSummary')}:`}
+        titleTestID="txtCostSummarySection"
+      />
+      <CostRow
+        name="DevicePrice"
+        label={translate('reservationPrice')}
+        value={`${price?.itemSellPrice ?? product.sell_price ?? ''} ${currency}`}
+      />
+      <CostRow
+        name="ServiceFee"
+        label={translate('serviceFeeWithVat')}
+        value={money(price ? serviceFeeOf(price, price.shipping) : 0)}
+      />
+      {realEstateVat > 0 && (
+        <CostRow name="RealEstateVat" label={translate('realEstateVAT')} value={money(realEstateVat)} />
+      )}
+      <Separator />
+      <CostRow
+        isTotal
+        name="TotalPrice"
+        label={translate('reservationTotal')}
+        value={money(price?.grandTotal ?? 0)}
+      />
+      <Separator />
+      <View>
+        <CostRow
+          isTotal
+          name="ReservationAmount"
+          label={translate('reservationAmount')}
+          value={money(price?.reservation?.reservationAmount ?? 0)}
+          color={GREEN_INK}
+        />
+        <AppText size={12} color={PALETTE.grey_500}>
+          {translate('deductAmount')}
+        </AppText>
+      </View>
+      <RefundNote />
+    </SectionCard>
+  )
+}
+
+const EXCEPTIONS = ['messageSaw', 'messageTime', 'messageRefund'] as const
+
+function RefundNote() {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <View>
+      <PressNativeTouchable
+        accessibilityState={{ expanded: isOpen }}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.link}
+      >
+        <AppText
+          testID="linkMoreAboutFee"
+          size={13}
+          weight="bold"
+          color={PALETTE.BRAND_COLOR}
+          style={styles.linkText}
+        >
+          {translate('amountRefundable')}
+        </AppText>
+      </PressNativeTouchable>
+      {isOpen && (
+        <View style={styles.note}>
+          <AppText size={13} weight="bold">
+            {translate('messageHeader')}
+          </AppText>
+          {EXCEPTIONS.map((exception) => (
+            <View key={exception} style={styles.exception}>
+              <View style={styles.dot} />
+              <AppText size={13} color={PALETTE.grey_500} style={styles.text}>
+                {translate(exception)}
+              </AppText>
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+  linkText: { textDecorationLine: 'underline' },
+  note: {
+    gap: verticalScale(8),
+    padding: horizontalScale(16),
+    borderRadius: 7,
+    backgroundColor: PALETTE.GREY_200,
+  },
+  exception: { flexDirection: 'row', gap: horizontalScale(8) },
+  dot: { width: 5, height: 5, marginTop: 8, borderRadius: 3, backgroundColor: PALETTE.grey_500 },
+  text: { flex: 1 },
+})

@@ -1,0 +1,62 @@
+import type { CalculatedPrice } from '#/data/params'
+import type { AddOnsSummary, PriceSummary } from '#/data/records'
+
+/** What a buyer pays, line by line. `total` is their sum, as the marketplace calculated it. */
+export type Costs = {
+  price: number
+  addOns: number
+  shipping: number
+  guarantee: number
+  /** With its VAT, and that of the add-ons. */
+  serviceFee: number
+  /** The part of the service fee that goes to the provider of an instalment plan, where that stands by itself. */
+  instalmentFee: number
+  realEstateVat: number
+  discount: number
+  total: number
+}
+
+type Sale = {
+  /** Of the chosen payment option, or without one that of the store. */
+  price: Partial<CalculatedPrice> | null | undefined
+  /** Whether the promo code holds for the chosen payment option. */
+  isPromoApplied?: boolean
+  addOns?: Partial<AddOnsSummary>
+  isBid?: boolean
+  paymentProviderType?: string
+}
+
+/** Undisturbed by binary fractions: 0.1 + 0.2 is 0.3. */
+export const round2 = (amount: number) => Math.round(Number((amount * 100).toFixed(6))) / 100
+
+/** The costs of a purchase or a bid; none while the marketplace hasn't calculated its price. */
+export function costsOf({
+  price,
+  isPromoApplied,
+  addOns,
+  isBid,
+  paymentProviderType,
+}: Sale): Costs | undefined {
+  const full = price?.productPriceSummary
+  if (!full) return undefined
+  const reduced = isPromoApplied && !isBid ? price.productPriceDiscountSummary : undefined
+  const { shipping, extendedCheckAmount, grandTotal, commissionAnalysis } = reduced ?? full
+  const isSplit = paymentProviderType === 'TAMARA'
+  return {
+    price: (isBid && full.bidAmount) || full.itemSellPrice,
+    addOns: addOns?.addOnsTotal ?? 0,
+    shipping: shipping ?? 0,
+    guarantee: extendedCheckAmount ?? 0,
+    serviceFee: isSplit
+      ? round2((full.commissionAnalysis?.nonPaymentCommissionWithVat ?? 0) + (addOns?.addOnsVat ?? 0))
+      : serviceFeeOf(full, addOns?.addOnsVat),
+    instalmentFee: isSplit ? (commissionAnalysis?.paymentCommissionWithVat ?? 0) : 0,
+    realEstateVat: full.commissionAnalysis?.realEstateVat ?? 0,
+    discount: reduced?.totalDiscount ?? 0,
+    total: round2(grandTotal + (addOns?.addOnsGrandTotal ?? 0)),
+  }
+}
+
+/** The commission with its VAT and what else counts as a fee. Without one of the two there is no fee at all. */
+export const serviceFeeOf = ({ commission, vat }: Pick<PriceSummary, 'commission' | 'vat'>, extra = 0) =>
+  commission && vat ? round2(commission + vat + extra) : 0
