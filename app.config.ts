@@ -120,6 +120,25 @@ const config: ExpoConfig = {
         },
       },
     ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Velmo shows the photos that you choose in your listing.',
+        cameraPermission: 'Velmo takes photos of the device that you list.',
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      { cameraPermission: 'Velmo takes photos of the device that you list.', microphonePermission: false },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Velmo looks for an office near you that takes your device in.',
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
     ['expo-notifications', { icon: './src/Images/appicon/notification.png', color: PRIMARY }],
   ],
   extra: Object.fromEntries(Object.keys(buildKeys).map((key) => [key, process.env[key]])),

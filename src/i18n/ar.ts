@@ -1174,6 +1174,7 @@ export const ar = {
   listingSuccessDescription: 'سيقوم فريقنا بمعاينة هذا البلاغ',
   listingSuccessCancel: 'إغلاق',
   noAnswer: 'تعذر الاتصال. تأكد من الإنترنت وحاول مرة أخرى.',
+  photoUnreadable: 'تعذرت قراءة إحدى الصور. اختر صورة أخرى.',
   tryAgain: 'حاول مرة أخرى',
   somethingWentWrong: 'حدث خطأ ما هنا. بياناتك محفوظة.',
   listingErrorTitle: 'يوجد مشكلة في رفع البلاغ ',

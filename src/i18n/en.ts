@@ -1197,6 +1197,7 @@ export const en = {
   listingSuccessDescription: 'Our team will investigate the issue',
   listingSuccessCancel: 'Close',
   noAnswer: "We couldn't reach Velmo. Check your connection and try again.",
+  photoUnreadable: "One of the photos can't be read. Please choose another one.",
   tryAgain: 'Try again',
   somethingWentWrong: 'Something went wrong here. Your data is safe.',
   listingErrorTitle: 'Something went wrong',

@@ -20,6 +20,8 @@ import { PresetConditions } from '#/features/listing/device/PresetConditions'
 import { Variants } from '#/features/listing/device/Variants'
 import { EmptyState } from '#/features/listing/entry/EmptyState'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
+import { Photos } from '#/features/listing/photos/PhotosScreen'
+import { DeviceTradeIns } from '#/features/listing/tradein/DeviceTradeIns'
 import { PostListingWalkthrough } from '#/features/listing/walkthrough/PostListingWalkthrough'
 import { PreListingWalkthrough } from '#/features/listing/walkthrough/PreListingWalkthrough'
 import { BidStatusScreen } from '#/features/payment/result/BidStatusScreen'
@@ -111,7 +113,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Models: screen(() => Models),
   Variants: screen(() => Variants),
   FirstConfirmationPage: screen(() => FirstConfirmationPage),
-  Photos: toBuild(),
+  Photos: screen(() => Photos),
   Questionnaire: toBuild(),
   SellingDetail: toBuild(),
   Summary: toBuild(),
@@ -156,7 +158,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   BidStatusScreen: screen(() => BidStatusScreen),
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),
-  DeviceTradeIns: toBuild(),
+  DeviceTradeIns: screen(() => DeviceTradeIns),
   TradeInProductTracker: toBuild(),
   TamamPayment: toBuild(),
   DirectSaleScreen: toBuild(),

@@ -182,8 +182,7 @@ export const buyingWorkers = [
     success: successSaveTransaction,
     then: ({ productId }) => showBid(PAYMENT_STATUS.BIDDING, productId),
     fail: failSaveTransaction,
-    refused({ code, message, paymentType }, { productId }) {
-      if (Number(code) === 400) return showBid(PAYMENT_STATUS.BIDDING, productId)
+    refused({ message, paymentType }, { productId }) {
       showError(message)
       showBid(PAYMENT_STATUS.FAILED, productId, paymentType)
     },

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -11,6 +11,8 @@ export const AREA_HEIGHT = windowSize.height * 0.1
 
 type Props = {
   disabled: boolean
+  /** The next step is being worked out. */
+  loading?: boolean
   /** May return a promise: presses before it settles are not passed on. */
   onNext: () => unknown
   nextTitle?: string
@@ -18,17 +20,27 @@ type Props = {
 }
 
 /** The foot of a listing step, with the way to the next one. */
-export const NextAndSaveAsDraft = ({ disabled, onNext, nextTitle, nextBtnStyle }: Props) => (
+export const NextAndSaveAsDraft = ({ disabled, loading, onNext, nextTitle, nextBtnStyle }: Props) => (
   <View style={styles.footer}>
     <PressNativeTouchable
       testID={`btnNext ${disabled ? 'disabled' : 'enabled'}`}
-      disabled={disabled}
+      disabled={disabled || loading}
+      aria-busy={loading}
       onPress={onNext}
       style={[styles.button, nextBtnStyle, disabled && styles.disabled]}
     >
-      <AppText testID="txtNext" size={16} weight="bold" color={disabled ? APP_COLORS.textDark : COLORS.white}>
-        {nextTitle || translate('next')}
-      </AppText>
+      {loading ? (
+        <ActivityIndicator color={COLORS.white} />
+      ) : (
+        <AppText
+          testID="txtNext"
+          size={16}
+          weight="bold"
+          color={disabled ? APP_COLORS.textDark : COLORS.white}
+        >
+          {nextTitle || translate('next')}
+        </AppText>
+      )}
     </PressNativeTouchable>
   </View>
 )

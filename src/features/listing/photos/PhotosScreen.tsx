@@ -1,0 +1,170 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import useLatestCallback from 'use-latest-callback'
+
+import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
+import { updateSelling } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { useUser } from '#/data/user'
+import { AppImage } from '#/design/AppImage'
+import { AppText } from '#/design/AppText'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { horizontalScale, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { CameraPreview } from '#/platform/CameraPreview'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+import type { LocalFile } from '#/platform/filePart'
+import { sessionRecording } from '#/platform/sessionRecording'
+
+import { ListingStep, Step, Title } from '../kit/ListingStep'
+import { reportStep } from '../kit/report'
+import { showTradeInUI } from '../tradein/gate'
+import { categoryPictures } from './categoryPictures'
+import { InAppCamera } from './InAppCamera'
+import { type Method, MethodSheet } from './MethodSheet'
+import { PhotoCard } from './PhotoCard'
+import { LEAST, SLOTS } from './slots'
+import { TakePhoto } from './TakePhoto'
+import { useMethods } from './useMethods'
+import { usePhotos } from './usePhotos'
+
+/** The photos of the device, and with which price screen the listing goes on. */
+export function Photos({ route }: ScreenProps<'Photos'>) {
+  const { data = [], description = '' } = route.params ?? {}
+  const dispatch = useDispatch()
+  const { category_name, model, capacity } = useParam('selling')
+  const { _id: userId = '', isKeySeller = false } = useUser() ?? {}
+  const modelId = model?._id ?? ''
+  const { photos, isAdding, ...source } = usePhotos()
+  const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
+  const [method, setMethod] = useState<Method>('Direct')
+  const [isLeaving, setLeaving] = useState(false)
+  const [isCameraOpen, setCameraOpen] = useState(false)
+  const sourceSheet = useRef<ModalizeRef>(null)
+  const methodSheet = useRef<ModalizeRef>(null)
+  const isFocused = useIsFocused()
+  const { banner, example } = categoryPictures(category_name)
+
+  const open = useLatestCallback((isTradeIn: boolean) => {
+    if (!isFocused) return
+    const params = { data, description, userId, isNullPriceRange }
+    if (isTradeIn) navigate('DeviceTradeIns', params)
+    else if (isNullPriceRange) navigate('RecommendedPriceScreen', params)
+    else navigate(method === 'Bidding' && isBiddingAllowed ? 'BiddingScreen' : 'DirectSaleScreen', params)
+    dispatch(updateSelling({ photos: [...photos] }))
+  })
+
+  async function leave() {
+    if (isLeaving) return
+    setLeaving(true)
+    if (!isNullPriceRange) {
+      trackEvent(method === 'Bidding' ? 'Seller Chose Bidding' : 'Seller Chose Direct Sale', {})
+    }
+    open(await showTradeInUI(canTradeIn, { userId, isKeySeller }, modelId))
+    mixpanel.track(MixpanelParams.Selected_Next_Photos)
+    setLeaving(false)
+  }
+
+  function goOn() {
+    if (isNullPriceRange) return leave()
+    methodSheet.current?.open()
+    trackEvent('Uploaded Listing Images', {})
+    sessionRecording.trackEvent(SMART_LOCK_EVENTS.SUBMITTED_PICTURED_APP)
+  }
+
+  function askForSource() {
+    sourceSheet.current?.open()
+    reportStep(MixpanelParams.Upload_Photos_Listing, {})
+  }
+
+  function remove(photo: LocalFile) {
+    source.remove(photo)
+    crash.log(`${MixpanelParams.Delete_Photos_Listing} data: ${JSON.stringify({ name: photo.name })}`)
+  }
+
+  return (
+    <ListingStep
+      testID="screenSellNowDevicePhotos"
+      title={translate('devicePhoto')}
+      stage={3}
+      style={styles.content}
+      next={{ disabled: photos.length < LEAST || isAdding, loading: isLeaving, onNext: goOn }}
+      sheets={
+        <>
+          <Modalize ref={sourceSheet} modalHeight="30%">
+            <TakePhoto
+              onTakePhoto={() =>
+                sourceSheet.current?.close(() =>
+                  CameraPreview ? setCameraOpen(true) : void source.addFromCamera(),
+                )
+              }
+              onOpenLibrary={() => {
+                // A browser opens its file dialog only in answer to the press itself.
+                void source.addFromLibrary()
+                sourceSheet.current?.close()
+              }}
+            />
+          </Modalize>
+          <MethodSheet
+            ref={methodSheet}
+            method={method}
+            isBiddingAllowed={isBiddingAllowed}
+            onChoose={setMethod}
+            onClose={() => methodSheet.current?.close()}
+            onNext={() => methodSheet.current?.close(() => void leave())}
+          />
+          {CameraPreview && (
+            <InAppCamera
+              Preview={CameraPreview}
+              isVisible={isCameraOpen}
+              photos={photos}
+              onCapture={source.addCaptured}
+              onRetake={source.remove}
+              onClose={() => setCameraOpen(false)}
+            />
+          )}
+        </>
+      }
+    >
+      <View testID="scrollViewDevicePhoto" style={styles.body}>
+        {banner && <AppImage testID="imgBanner" source={banner} contentFit="contain" style={styles.banner} />}
+        <Step step={3} />
+        <Title title={translate('uploadPhoto')} />
+        <AppText testID="txtMinPhotoInstructions" size={12}>
+          {translate('minPhoto')}
+        </AppText>
+        <View style={styles.grid}>
+          {Array.from({ length: SLOTS }, (_, index) => (
+            <PhotoCard
+              key={photos[index]?.uri ?? index}
+              photo={photos[index]}
+              index={index}
+              capturable={index === photos.length && !isAdding}
+              example={example}
+              onPress={askForSource}
+              onDelete={remove}
+            />
+          ))}
+        </View>
+      </View>
+    </ListingStep>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(24) },
+  body: { gap: verticalScale(8) },
+  banner: { width: '100%', height: verticalScale(110) },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: verticalScale(12),
+    marginTop: verticalScale(8),
+  },
+})

@@ -1,0 +1,14 @@
+import type { LocalFile } from '#/platform/filePart'
+
+/** How many photos a listing takes, and how many it needs. */
+export const SLOTS = 9
+export const LEAST = 5
+
+/** The photos in their order, without gaps: the number of photos is the first empty slot. */
+export type Photos = readonly LocalFile[]
+
+export const addPhoto = (photos: Photos, photo: LocalFile): Photos =>
+  photos.length < SLOTS ? [...photos, photo] : photos
+
+export const removePhoto = (photos: Photos, photo: LocalFile): Photos =>
+  photos.filter((kept) => kept !== photo)

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react'
+
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+import { showAlert } from '#/platform/alert'
+import { crash } from '#/platform/crash'
+import type { LocalFile } from '#/platform/filePart'
+import { openAppSettings } from '#/platform/permissions'
+import { choosePhotos, type Picked, shrinkPhoto, takePhoto } from '#/platform/photos'
+
+import { addPhoto, type Photos, removePhoto, SLOTS } from './slots'
+
+const showNoAccess = (message: string) =>
+  showAlert('', message, [
+    { text: translate('cancel'), style: 'cancel' },
+    { text: translate('openSettings'), onPress: () => void openAppSettings() },
+  ])
+
+/** The photos of a listing, each shrunk on the device and shown as soon as it is. */
+export function usePhotos() {
+  const [photos, setPhotos] = useState<Photos>([])
+  const [isAdding, setAdding] = useState(false)
+  // Two batches at once would mix their photos.
+  const isBusy = useRef(false)
+
+  async function place(picked: readonly Picked[], side?: number) {
+    for (const photo of picked) {
+      try {
+        const shrunk = await shrinkPhoto(photo, side)
+        setPhotos((held) => addPhoto(held, shrunk))
+      } catch (error) {
+        crash.recordError(error)
+        openToast(translate('photoUnreadable'), 'e')
+      }
+    }
+  }
+
+  async function add(pick: () => Promise<Picked[] | undefined>, noAccess: string) {
+    if (isBusy.current) return
+    isBusy.current = true
+    setAdding(true)
+    try {
+      const picked = await pick()
+      if (picked) await place(picked)
+      else showNoAccess(noAccess)
+    } catch (error) {
+      crash.recordError(error)
+      openToast(error instanceof Error ? error.message : String(error))
+    }
+    isBusy.current = false
+    setAdding(false)
+  }
+
+  return {
+    photos,
+    isAdding,
+    addFromLibrary: () =>
+      add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
+    addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
+    addCaptured: (photo: Picked) => place([photo], 400),
+    remove: (photo: LocalFile) => setPhotos((held) => removePhoto(held, photo)),
+  }
+}

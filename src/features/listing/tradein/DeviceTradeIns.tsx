@@ -1,0 +1,161 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { MixpanelParams } from '#/constants/events'
+import { requestPostProduct } from '#/data/actions'
+import { store, useDispatch, useParam } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import type { ModalizeRef } from '#/design/Modalize'
+import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+
+import { ListingStep } from '../kit/ListingStep'
+import { OfficeSheet } from '../shared/tradein/OfficeSheet'
+import { TradeInSteps } from '../shared/tradein/TradeInSteps'
+import { initializeTradeInData } from './defaults'
+import { SentSheet } from './SentSheet'
+
+/** Offers the seller to hand the device in at an office instead of waiting for a buyer. */
+export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIns'>) {
+  const { data = [], description = '', userId = '' } = route.params ?? {}
+  const dispatch = useDispatch()
+  const isPosting = useParam('postProductLoading') ?? false
+  const status = useParam('postProductStatus')
+  const [showsOffices, setShowsOffices] = useState(false)
+  // The status in the store may still be that of an earlier listing.
+  const [hasPosted, setHasPosted] = useState(false)
+  const sentSheet = useRef<ModalizeRef>(null)
+  const isSent = hasPosted && !isPosting && status === 'success'
+
+  useEffect(() => {
+    if (isSent) sentSheet.current?.open()
+  }, [isSent])
+
+  function saveTradeInData() {
+    dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
+    // The seller may have looked at the prices first, which puts other values into the draft.
+    dispatch(initializeTradeInData(data, userId))
+    setHasPosted(true)
+    dispatch(requestPostProduct(store.getState().params.selling, navigation))
+  }
+
+  function followOrder() {
+    sentSheet.current?.close(() => navigate('MySalesScreen', { routeName: 'MySales', showPopup: false }))
+    dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
+  }
+
+  return (
+    <>
+      <ListingStep
+        title={translate('recommendedPrice.devicePrice')}
+        stage={4}
+        bannerColor={COLORS.white}
+        onCancelled={() => mixpanel.track(MixpanelParams.Cancel_Listing_Selling_Details)}
+        footer={
+          <View style={styles.footer}>
+            <AppButton
+              title={translate('tradeIn.tradeInAction')}
+              onPress={saveTradeInData}
+              disabled={isSent}
+              style={[styles.button, styles.tradeIn]}
+              titleStyle={styles.bold}
+            />
+            <AppButton
+              variant="outline"
+              title={translate('tradeIn.sellToPeopleAction')}
+              onPress={() => navigate('RecommendedPriceScreen', { data, description })}
+              style={styles.button}
+            />
+          </View>
+        }
+        sheets={
+          <>
+            <SentSheet ref={sentSheet} onFollow={followOrder} />
+            <OfficeSheet isVisible={showsOffices} onClose={() => setShowsOffices(false)} />
+          </>
+        }
+      >
+        <LinearGradient colors={['#EFF9FE', '#FDFDFD']} style={styles.head}>
+          <Image source={Images.tradeIn} style={styles.icon} />
+          <AppText>{translate('tradeIn.title')}</AppText>
+          <AppText accessibilityRole="header" size={20} weight="bold" align="center">
+            {translate('tradeIn.cash')}
+          </AppText>
+          <TradeInBenefits />
+        </LinearGradient>
+        <View style={styles.steps}>
+          <AppText accessibilityRole="header" size={16} weight="semi_bold">
+            {translate('tradeIn.howItWorks')}
+          </AppText>
+          <TradeInSteps showOfficeLocations={() => setShowsOffices(true)} />
+        </View>
+      </ListingStep>
+      <VelmoLoader isVisible={isPosting} />
+    </>
+  )
+}
+
+const TradeInBenefits = () => (
+  <View style={styles.benefits}>
+    {[
+      {
+        image: Images.tradeInProcess,
+        line: translate('tradeIn.quickAndEasy'),
+        bold: translate('tradeIn.process'),
+      },
+      {
+        image: Images.tradeInEstimate,
+        line: translate('tradeIn.getAQuick'),
+        bold: translate('tradeIn.estimate'),
+      },
+      {
+        image: Images.tradeInBuyer,
+        line: translate('tradeIn.noNeedToSearch'),
+        bold: translate('tradeIn.forABuyer'),
+      },
+    ].map(({ image, line, bold }) => (
+      <View key={bold} style={styles.benefit}>
+        <Image source={image} style={styles.benefitImage} />
+        <AppText size={11} align="center" color={PALETTE.grey_500}>
+          {line}
+        </AppText>
+        <AppText size={12} weight="bold" align="center">
+          {bold}
+        </AppText>
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: verticalScale(6), paddingVertical: verticalScale(20) },
+  icon: { width: 40, height: 43, resizeMode: 'contain' },
+  benefits: { flexDirection: 'row', paddingHorizontal: horizontalScale(12), paddingTop: verticalScale(12) },
+  benefit: { flex: 1, alignItems: 'center', gap: 2 },
+  benefitImage: { width: 70, height: 64, marginBottom: verticalScale(6), resizeMode: 'contain' },
+  steps: {
+    gap: verticalScale(16),
+    marginHorizontal: '5%',
+    paddingTop: verticalScale(20),
+    borderTopWidth: 1,
+    borderColor: COLORS.border,
+  },
+  footer: {
+    ...SHADOWS.M_SHADOW,
+    height: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    backgroundColor: COLORS.white,
+  },
+  button: { width: '42%', height: 48, borderRadius: 5 },
+  tradeIn: { backgroundColor: PALETTE.DARK_BRAND },
+  bold: { fontFamily: 'IBMPlexSansArabic-Bold' },
+})

@@ -1,0 +1,33 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { Animation } from '#/design/Animation'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+/** Says that the device is expected at the office. Its button is the only way on. */
+export const SentSheet = ({ ref, onFollow }: { ref: Ref<ModalizeRef>; onFollow: () => void }) => (
+  <Modalize ref={ref} disableTouchOutsideToClose={false}>
+    <View style={styles.content}>
+      <Animation source={Images.celebrateSuccess} loop autoPlay style={styles.animation} />
+      <AppText size={16}>{translate('tradeIn.requestSent')}</AppText>
+      <AppText accessibilityRole="header" size={22} weight="bold" color={PALETTE.SUCCESS}>
+        {translate('tradeIn.successfully')}
+      </AppText>
+      <AppText align="center">
+        {`${translate('tradeIn.bringDeviceLine1')} ${translate('tradeIn.bringDeviceLine2')}`}
+      </AppText>
+      <AppButton title={translate('tradeIn.followOrderBtn')} onPress={onFollow} style={styles.button} />
+    </View>
+  </Modalize>
+)
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: verticalScale(6), padding: 20 },
+  animation: { width: 150, height: 150 },
+  button: { marginTop: verticalScale(12) },
+})

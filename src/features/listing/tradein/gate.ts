@@ -1,0 +1,40 @@
+import { outcomeOf, putAPI, type ApiEnvelopeV2 } from '#/data/http'
+import type { Id } from '#/data/records'
+import { V2 } from '#/data/url'
+import { crash } from '#/platform/crash'
+import { readPosition } from '#/platform/position'
+
+type Range = readonly [min: number, max: number]
+
+/** Where there is an office that takes devices in. */
+const CITIES: { name: string; latitudeRange: Range; longitudeRange: Range }[] = [
+  { name: 'Riyadh', latitudeRange: [24.5, 25.5], longitudeRange: [46.5, 47.5] },
+]
+
+const isWithinRange = (value: number, [min, max]: Range) => min <= value && value <= max
+
+export const isServed = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
+  CITIES.some(
+    ({ latitudeRange, longitudeRange }) =>
+      isWithinRange(latitude, latitudeRange) && isWithinRange(longitude, longitudeRange),
+  )
+
+/** Asks the server whether it takes one more device of this seller's. */
+async function updateTradeInCap(userId: Id, modelId: Id) {
+  const reply = await putAPI<ApiEnvelopeV2>(`${V2}tradein/cap`, { userId, modelId })
+  return outcomeOf(reply) === 'success'
+}
+
+type Seller = { userId: Id; isKeySeller: boolean }
+
+/** Whether the seller is offered to hand the device in. Whatever goes wrong leads on to the price. */
+export async function showTradeInUI(canTradeIn: boolean, { userId, isKeySeller }: Seller, modelId: Id) {
+  if (!canTradeIn || isKeySeller) return false
+  try {
+    const position = await readPosition()
+    return position !== undefined && isServed(position) && (await updateTradeInCap(userId, modelId))
+  } catch (error) {
+    crash.recordError(error)
+    return false
+  }
+}
