@@ -1,6 +1,6 @@
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { ApiError, getAPI, postAPI, resultOf, type ServiceErrorBody } from '#/data/http'
-import type { Bid, Id, Url } from '#/data/records'
+import type { Bid, Id, PlacedBid } from '#/data/records'
 import { DM } from '#/data/url'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
@@ -8,8 +8,7 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
 
-/** A bid that waits for its payment: by the card module for `checkoutId`, or on the provider's page. */
-export type PlacedBid = Bid & { checkoutId: string; checkoutURL: Url; grandTotal: number }
+import { untilAnswered } from './untilAnswered'
 
 type Reply = Partial<PlacedBid & ServiceErrorBody>
 
@@ -51,16 +50,9 @@ export async function showBid(
 }
 
 /** Null when the server refuses to show it, undefined without an answer. */
-async function readBid(id: Id): Promise<Bid | null | undefined> {
-  for (let attempt = 1; ; attempt++) {
-    try {
-      const call = getAPI<Partial<Bid>>(`${DM}bid/detail/${encodeURIComponent(id)}`)
-      return await resultOf(call, (bid) => (bid.id ? (bid as Bid) : undefined))
-    } catch (error) {
-      crash.recordError(error)
-      if ((error as ApiError).reason) return null
-      if (attempt === 3) return undefined
-      await new Promise((resolve) => setTimeout(resolve, 1000))
-    }
-  }
-}
+const readBid = (id: Id) =>
+  untilAnswered(() =>
+    resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encodeURIComponent(id)}`), (bid) =>
+      bid.id ? (bid as Bid) : undefined,
+    ),
+  )

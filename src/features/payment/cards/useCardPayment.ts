@@ -27,7 +27,7 @@ const SHEET_LIMIT = 1000
  */
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
-  const [isCharging, setIsCharging] = useState(false)
+  const [isPaying, setIsPaying] = useState(false)
   const [isAwaitingFee, awaitFee] = useState(false)
   const [orders] = useState(createAwaitedOrders)
   const isOpen = useRef(false)
@@ -55,9 +55,9 @@ export function useCardPayment(payable: Payable) {
   async function whileCharging(charge: (gateway: CardModule) => Promise<unknown>) {
     // A production build without the gateway's module has none.
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
-    setIsCharging(true)
+    setIsPaying(true)
     await charge(Hyperpay).catch(crash.recordError)
-    setIsCharging(false)
+    setIsPaying(false)
   }
 
   /** Nothing is charged for a buyer who has left meanwhile. */
@@ -102,5 +102,11 @@ export function useCardPayment(payable: Payable) {
     })
   }
 
-  return { onCheckOut, onCheckOutApplepay, isPaying: isCharging || isAwaitingFee }
+  return {
+    onCheckOut,
+    onCheckOutApplepay,
+    isPaying,
+    /** The card is through, and the marketplace is asked for the fee. Another card may be tried meanwhile. */
+    isAwaitingFee,
+  }
 }

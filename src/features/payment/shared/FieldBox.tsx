@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: PALETTE.BRAND_COLOR, backgroundColor: PALETTE.WHITE },
   column: { flex: 1 },
-  picture: { width: horizontalScale(44), height: verticalScale(20), resizeMode: 'contain' },
+  picture: { width: horizontalScale(52), height: verticalScale(26), resizeMode: 'contain' },
 })
