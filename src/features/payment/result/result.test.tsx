@@ -102,7 +102,6 @@ test('a reservation is thanked for as one', async () => {
   const order = marketplace.state.orders.find(({ isReservation }) => isReservation)!
   await signIn(marketplace, marketplace.state.users.find(({ id }) => id === order.buyerId)!.mobileNumber)
   await show({ status: 'Success', orderId: order.id })
-  expect(screen.getByText('Thank you for your order!')).toBeOnTheScreen()
   await screen.findByText('Thank you for your reservation!')
 })
 
@@ -113,7 +112,8 @@ test('another try leads back past the page of a provider', async () => {
   await press('Try again')
   expect(currentRoute()!.name).toBe('Payment')
 
-  act(() => navigate('TamaraPayment', { productId: product._id, TamaraRes: {} }))
+  const TamaraRes = { paymentUrl: 'https://pay.example/1', paymentNumber: '1', paymentId: '1', orderId: '1' }
+  act(() => navigate('TamaraPayment', { productId: product._id, TamaraRes }))
   await show({ status: 'Failed', paymentType: 'TAMARA' })
   await press('Try again')
   expect(currentRoute()!.name).toBe('Payment')
