@@ -5,7 +5,7 @@ import { expect, test } from './app'
 
 /** Two taps on the same place. None waits for the page's answer to the one before, as a finger doesn't. */
 async function doubleTap(target: Locator) {
-  await expect(target).toBeInViewport()
+  await target.click({ trial: true }) // waits until it takes touches
   const { x, y, width, height } = (await target.boundingBox())!
   const browser = await target.page().context().newCDPSession(target.page())
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
@@ -31,7 +31,7 @@ test('the second tap of a double tap does nothing to what the first opened', asy
   await expect(models).toBeVisible()
 
   await models.getByTestId('cardVelmoProduct').first().click()
-  await doubleTap(page.getByTestId('iconBackButton').last())
+  await doubleTap(page.getByTestId('backBtn'))
   await expect(models).toBeVisible()
   await page.waitForTimeout(500)
   await expect(models).toBeVisible()
