@@ -13,13 +13,13 @@ import { restartApp } from '#/platform/restart'
 import { writeSelectedLocale } from './locale'
 import { type Language, language, translate } from './translate'
 
-/** Each language under its own name, in whatever language the app runs. */
+/** Each language by its own name, whatever the active language. */
 const LANGUAGES: { code: Language; name: string }[] = [
   { code: 'en', name: 'English' },
   { code: 'ar', name: 'العربية' },
 ]
 
-/** The row that shows the app's language and lets the user pick another one. */
+/** Shows the active language and opens the list to change it. */
 export function LanguageSwitcher() {
   const sheet = useRef<ModalizeRef>(null)
   const current = LANGUAGES.find(({ code }) => code === language())
@@ -67,7 +67,7 @@ export function LanguageSwitcher() {
 
 const Line = () => <View style={styles.line} />
 
-/** Texts and direction change together, by the restart. A choice that can't be kept changes nothing. */
+/** Texts and direction change with the restart. If the choice can't be stored, nothing changes. */
 async function pickLanguage(code: Language) {
   if (code === language() || !(await writeSelectedLocale(code))) return
   forceDirection(code === 'ar')

@@ -1,4 +1,4 @@
 import { isRTL } from '#/platform/direction'
 
-/** Of a text that the server sends in both languages, the one to show. */
+/** Picks the value of the active language, for texts that the server sends in both. */
 export const byLanguage = <Value>(english: Value, arabic: Value) => (isRTL ? arabic : english)

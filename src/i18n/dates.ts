@@ -9,7 +9,7 @@ dayjs.extend(advancedFormat)
 
 export type DateValue = string | number | Date | null | undefined
 
-/** The date written by a pattern such as "DD MMMM YYYY"; no date, no text. */
+/** Formats a date by a pattern such as "DD MMMM YYYY". An invalid date gives an empty text. */
 export function dateText(date: DateValue, pattern: string, locale: Language = language()) {
   const day = dayjs(date ?? null)
   if (!day.isValid()) return ''

@@ -4,7 +4,7 @@ import type { en } from './en'
 type Arabic = typeof ar
 type English = typeof en
 
-/** Texts that one layout alone shows, so that the other language has none. */
+/** Texts that exist in one language only, since only its layout shows them. */
 type OneSided =
   | 'perMonth'
   | 'installment'

@@ -12,21 +12,21 @@ const RESTARTED = 'restartedKey'
 
 const isLanguage = (value: unknown): value is Language => value === 'ar' || value === 'en'
 
-/** The language that the user picked, null before the first pick. */
+/** The language chosen by the user, null before the first choice. */
 export async function ReadLocaleKey(): Promise<Language | null> {
   const kept = await asyncRead<unknown>(LOCALE, null)
   return isLanguage(kept) ? kept : null
 }
 
-/** Says, like `WriteRestartedKey`, whether the device kept the value. */
+/** Like `WriteRestartedKey`, resolves to whether the value was stored. */
 export const writeSelectedLocale = (locale: Language) => asyncWrite(LOCALE, locale)
 
-/** Whether the last start ended in an automatic restart, which must not happen twice in a row. */
+/** Whether the last launch restarted the app by itself, which must not happen twice in a row. */
 export const ReadRestartedKey = async () => (await asyncRead<unknown>(RESTARTED, false)) === true
 
 export const WriteRestartedKey = (restarted: boolean) => asyncWrite(RESTARTED, restarted)
 
-/** Puts texts and dates into the language. Direction and restart are the caller's. */
+/** Switches texts and dates. The caller sets the direction and restarts the app. */
 export function switchLocale(locale: Language) {
   loadTexts(locale)
   dayjs.locale(locale)

@@ -18,7 +18,7 @@ test('a text comes in the language of the launch, never in the other one', () =>
 test('every placeholder is filled, a value that is not known yet with nothing', () => {
   loadTexts('en')
   expect(translate('deliveryExpectations.estimatedDelivery', { from: 3, to: 5 })).toMatch(/3.*5/)
-  expect(translate('reserveFor', { amount: undefined })).not.toMatch(/undefined|{/)
+  expect(translate('reserveFor', { amount: undefined, currency: 'SAR' })).not.toMatch(/undefined|{/)
   expect(translate('addNamedCouponCode', { name: '$&<b>' })).toContain('$&<b>')
 })
 

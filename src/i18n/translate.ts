@@ -4,7 +4,7 @@ export type Language = 'ar' | 'en'
 
 type Table = { readonly [name: string]: string | Table }
 
-/** Only the table of the launch's language is ever built. */
+/** Only the active language's table is loaded. */
 const tables: Record<Language, () => Table> = {
   ar: () => (require('./ar') as typeof import('./ar')).ar,
   en: () => (require('./en') as typeof import('./en')).en,
@@ -13,7 +13,7 @@ const tables: Record<Language, () => Table> = {
 let active: Language = 'ar'
 let table: Table = {}
 
-/** The language of this launch: a change of language restarts the app. */
+/** Fixed until the app restarts. */
 export const language = () => active
 
 export function loadTexts(chosen: Language) {
@@ -21,13 +21,13 @@ export function loadTexts(chosen: Language) {
   active = chosen
 }
 
-/** A value that isn't known yet leaves its place empty. */
+/** An undefined value leaves its placeholder empty. */
 export function translate<Key extends TranslationKey>(key: Key, ...[values]: Values<Key>): string {
   const text = translateCode(key)
   return values ? fill(text, values) : text
 }
 
-/** The text of a key formed from something that the server sent. An unknown key comes back as it is. */
+/** For a key made from a server value. An unknown key is returned as it is. */
 export function translateCode(key: string): string {
   let found: string | Table | undefined = table
   for (const name of key.split('.')) found = typeof found === 'object' ? found[name] : undefined
@@ -37,7 +37,7 @@ export function translateCode(key: string): string {
 const fill = (text: string, values: Record<string, Value>) =>
   text.replace(/{{(\w+)}}/g, (_, name: string) => String(values[name] ?? ''))
 
-/** An amount with its thousands set apart, the same in both languages: 1,234.50. */
+/** Formats a number with thousands separators, the same in both languages: 1,234.50. */
 export const formatNum = (value: number, { precision = 2 } = {}) =>
   value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
 

@@ -10,6 +10,7 @@ import { MultipleCollectionsScreen } from '#/features/catalogue/lists/MultipleCo
 import { MyFavoritesScreen } from '#/features/catalogue/lists/MyFavoritesScreen'
 import { MultipleProductsScreen } from '#/features/catalogue/model/MultipleProductsScreen'
 import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
+import { OrderSummary } from '#/features/checkout/summary/OrderSummary'
 import { DeviceListingStatus } from '#/features/listing/condition/DeviceListingStatus'
 import { DeviceStatus } from '#/features/listing/condition/DeviceStatus'
 import { Brands } from '#/features/listing/device/Brands'
@@ -18,15 +19,24 @@ import { FirstConfirmationPage } from '#/features/listing/device/FirstConfirmati
 import { Models } from '#/features/listing/device/Models'
 import { PresetConditions } from '#/features/listing/device/PresetConditions'
 import { Variants } from '#/features/listing/device/Variants'
+import { PriceListingEditScreen } from '#/features/listing/editor/PriceListingEditScreen'
 import { EmptyState } from '#/features/listing/entry/EmptyState'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
 import { Photos } from '#/features/listing/photos/PhotosScreen'
+import { BiddingScreen } from '#/features/listing/pricing/BiddingScreen'
+import { DirectSaleScreen } from '#/features/listing/pricing/DirectSaleScreen'
+import { RecommendedPriceScreen } from '#/features/listing/pricing/RecommendedPriceScreen'
 import { DeviceTradeIns } from '#/features/listing/tradein/DeviceTradeIns'
 import { PostListingWalkthrough } from '#/features/listing/walkthrough/PostListingWalkthrough'
 import { PreListingWalkthrough } from '#/features/listing/walkthrough/PreListingWalkthrough'
+import { TabbyPayment } from '#/features/payment/instalments/TabbyPayment'
+import { TamamPayment } from '#/features/payment/instalments/TamamPayment'
+import { TamaraPayment } from '#/features/payment/instalments/TamaraPayment'
+import { TamaraSnippet } from '#/features/payment/instalments/TamaraSnippet'
 import { BidStatusScreen } from '#/features/payment/result/BidStatusScreen'
 import { OrderDetails } from '#/features/payment/result/OrderDetails'
 import { OrderStatusScreen } from '#/features/payment/result/OrderStatusScreen'
+import { Payment } from '#/features/payment/screen/Payment'
 import { FullInspectionReportScreenComponent } from '#/features/product/inspection/FullInspectionReportScreen'
 import { ProductDetailsScreen } from '#/features/product/page/ProductDetailsScreen'
 import { QuestionsAndAnswers } from '#/features/product/questions/QuestionsAndAnswers'
@@ -83,10 +93,10 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   ProductDetailsScreen: screen(productPage),
   FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
   OrderStatusScreen: screen(() => OrderStatusScreen, noSwipeBack),
-  Payment: toBuild(),
+  Payment: screen(() => Payment),
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: toBuild(),
-  OrderSummary: toBuild(),
+  OrderSummary: screen(() => OrderSummary),
   AddAddressScreen: toBuild(),
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: toBuild(noSwipeBack),
@@ -134,7 +144,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   ListingSecurityMessage: toBuild(),
   MyPurchases: toBuild(header),
   MySales: toBuild(header),
-  TabbyPayment: toBuild(),
+  TabbyPayment: screen(() => TabbyPayment),
   SellerPaymentStatus: toBuild(),
   SellerPaymentInvoice: toBuild(),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
@@ -146,13 +156,13 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   WalletTransactionHistory: toBuild(),
   PreListingWalkthrough: screen(() => PreListingWalkthrough),
   StartSellNow: screen(() => StartSellNow),
-  RecommendedPriceScreen: toBuild(),
-  PriceListingEditScreen: toBuild(),
+  RecommendedPriceScreen: screen(() => RecommendedPriceScreen),
+  PriceListingEditScreen: screen(() => PriceListingEditScreen),
   CategoryScreen: screen(() => CategoryScreen),
   BrandScreen: screen(() => BrandScreen),
   QuestionsAndAnswers: screen(() => QuestionsAndAnswers),
-  TamaraSnippet: toBuild(),
-  TamaraPayment: toBuild(),
+  TamaraSnippet: screen(() => TamaraSnippet),
+  TamaraPayment: screen(() => TamaraPayment),
   UnfulfillmentSecurityFeePage: toBuild(),
   ForceEnableNotification: toBuild(),
   BidStatusScreen: screen(() => BidStatusScreen),
@@ -160,9 +170,9 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: screen(() => DeviceTradeIns),
   TradeInProductTracker: toBuild(),
-  TamamPayment: toBuild(),
-  DirectSaleScreen: toBuild(),
-  BiddingScreen: toBuild(),
+  TamamPayment: screen(() => TamamPayment),
+  DirectSaleScreen: screen(() => DirectSaleScreen),
+  BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),
   ProductDetailsWrapper: screen(productPage),
   ReserveOrderDetails: toBuild(),

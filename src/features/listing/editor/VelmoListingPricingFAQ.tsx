@@ -48,11 +48,7 @@ export function VelmoListingPricingFAQ({ isCollapsedParent, onPressCollapsedPare
 
   return (
     <View style={[styles.panel, isOpen && styles.openPanel]}>
-      <PressNativeTouchable
-        accessibilityState={{ expanded: isOpen }}
-        onPress={toggle}
-        style={styles.head}
-      >
+      <PressNativeTouchable accessibilityState={{ expanded: isOpen }} onPress={toggle} style={styles.head}>
         <AppText testID="txtHaveAQuestion" size={15} weight="medium" color={COLORS.grayText2}>
           {translate('recommendedPrice.havAccount')}
         </AppText>

@@ -1,0 +1,195 @@
+import { useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { useSetting } from '#/app/config/settings'
+import { useCurrency } from '#/app/helpers/money'
+import { MixpanelParams } from '#/constants/events'
+import { updateSelling } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { COLORS, horizontalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate, navigationRef } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+
+import { PopupHassleFreeSelling } from '../confirmation/PopupHassleFreeSelling'
+import { PricingStep } from '../pricing/PricingStep'
+import { CompetitiveBox } from './CompetitiveBox'
+import { ConditionListingPriceComponent, isGrade } from './ConditionListingPriceComponent'
+import { ConfirmPriceModal } from './ConfirmPriceModal'
+import { FeeView } from './FeeView'
+import { PriceModalComponent } from './PriceModalComponent'
+import { LabelRow, PriceScale, PriceStepper } from './PriceScale'
+import { getSellerCommission } from './rules/commission'
+import { calculateNumberOfSmiliarListing, updateProductPrice } from './savePrice'
+import { useCommissions, usePriceBands } from './useMarket'
+import { usePriceEditor } from './usePriceEditor'
+
+/** Where a price is handed back to: the price step that the seller came through. */
+const priceStepBehind = () =>
+  navigationRef.getRootState()?.routes.some(({ name }) => name === 'DirectSaleScreen')
+    ? 'DirectSaleScreen'
+    : 'RecommendedPriceScreen'
+
+/** Changes a fixed price in steps, and says of each what it means on the market. */
+export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditScreen'>) {
+  const { recommendedPrice: recommended, variantId, modelId, listingScore, ...listing } = route.params
+  const service = listing.sellingService as { saleValue?: number } | undefined
+  const opening = Number(listing.sellerPrice) || Number(service?.saleValue) || 0
+  const reference = Number(recommended.recommendedPrice) || opening
+
+  const dispatch = useDispatch()
+  const model = useParam('selling').model
+  const currency = useCurrency()
+  const showsPayouts = useSetting('Show_payouts_only_to_sellers')
+  const startBidShare = useSetting('start_bid_percentage')
+  const { competitive, table } = useCommissions(modelId)
+  const { bands, isLoading } = usePriceBands(variantId, listingScore)
+  const editor = usePriceEditor({ opening, reference, bands })
+  const { price, priceRange, days } = editor
+
+  const [areQuestionsOpen, setQuestionsOpen] = useState(false)
+  const [isSaving, setSaving] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+  const [betterListings, setBetterListings] = useState<number>()
+  const benefits = useRef<ModalizeRef>(null)
+
+  function handBack() {
+    setBetterListings(undefined)
+    dispatch(updateSelling({ isPriceChanged: true }))
+    const { data, description = '' } = listing
+    navigate(priceStepBehind(), { newDevicePrice: price, priceRange, days, data, description })
+  }
+
+  async function saveListedPrice() {
+    setSaving(true)
+    setHasFailed(false)
+    try {
+      const startBid = Math.round(price * startBidShare * 0.01)
+      await updateProductPrice({ ...listing, variantId }, price, startBid)
+      setBetterListings(undefined)
+      goBack()
+    } catch (error) {
+      crash.recordError(error)
+      setHasFailed(true)
+      setBetterListings((held) => held ?? 0)
+    }
+    setSaving(false)
+  }
+
+  const save = () => (listing.editListedPrice ? saveListedPrice() : handBack())
+
+  async function checkUpdateListingPriceValidity() {
+    mixpanel.track(MixpanelParams.ready_save_price_button)
+    mixpanel.track(MixpanelParams.Submit_Edit_Price_PNT)
+    if (priceRange !== 'Expensive') return save()
+    setBetterListings(await calculateNumberOfSmiliarListing(variantId, listingScore, price))
+  }
+
+  function closeConfirmation() {
+    setBetterListings(undefined)
+    setHasFailed(false)
+  }
+
+  const modelName = listing.editListedPrice
+    ? listing.modelName
+    : model && byLanguage(model.model_name, model.model_name_ar)
+
+  return (
+    <>
+      <PricingStep
+        testID="screenSellNowDevicePriceEdit"
+        title={translate('recommendedPrice.devicePriceEdit')}
+        market={{ isLoading, noAnswer: false, retry: () => {} }}
+        isEditing={listing.editListedPrice}
+        onCancel={listing.editListedPrice ? () => navigate('MySalesScreen') : undefined}
+        areQuestionsOpen={areQuestionsOpen}
+        toggleQuestions={() => setQuestionsOpen(!areQuestionsOpen)}
+        next={{
+          testID: 'btnEditPrice',
+          title: translate('recommendedPrice.readyToEditPrice'),
+          disabled: !editor.canSave,
+          onPress: checkUpdateListingPriceValidity,
+        }}
+      >
+        <PriceStepper
+          price={price}
+          currency={currency}
+          canDecrease={editor.canDecrease}
+          onIncrease={editor.increase}
+          onDecrease={editor.decrease}
+        />
+        <LabelRow label={priceRange} days={showsPayouts ? undefined : days} />
+        <PriceScale label={priceRange} />
+        {editor.isAtCeiling && <CeilingBanner />}
+        {competitive && <CompetitiveBox label={priceRange} settings={competitive} />}
+        {showsPayouts && !isLoading && <PriceModalComponent days={days || 1} priceCondition={priceRange} />}
+        {isGrade(recommended.condition) && (
+          <ConditionListingPriceComponent
+            condition={recommended.condition}
+            modelname={modelName ?? ''}
+            recommendedPrice={reference}
+            showResetBtn={editor.canReset}
+            resetPriceToRecommendedPrice={editor.reset}
+          />
+        )}
+        {showsPayouts && (
+          <FeeView
+            {...getSellerCommission(Math.round(price), priceRange, table)}
+            onOpenBenefits={() => {
+              benefits.current?.open()
+              mixpanel.track(MixpanelParams.Seller_Views_Velmo_VP)
+            }}
+          />
+        )}
+      </PricingStep>
+      <ConfirmPriceModal
+        isVisible={betterListings !== undefined}
+        betterListings={betterListings ?? 0}
+        hasFailed={hasFailed}
+        onSave={() => {
+          mixpanel.track(MixpanelParams.ready_save_price_button)
+          return save()
+        }}
+        onEdit={() => {
+          closeConfirmation()
+          mixpanel.track(MixpanelParams.edit_price_again_nudged)
+        }}
+        onClose={closeConfirmation}
+      />
+      <Modalize ref={benefits} modalHeight="70%">
+        <PopupHassleFreeSelling closePopupHassleFreeSelling={() => benefits.current?.close()} />
+      </Modalize>
+      <VelmoLoader isVisible={isSaving} />
+    </>
+  )
+}
+
+const CeilingBanner = () => (
+  <View accessibilityRole="alert" style={styles.banner}>
+    <Image source={Images.circleExclamation} style={styles.icon} />
+    <View style={styles.words}>
+      <AppText weight="semi_bold">{translate('recommendedPrice.higherPriceTitle1')}</AppText>
+      <AppText size={12}>{translate('recommendedPrice.higherPriceTitle2')}</AppText>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    padding: horizontalScale(14),
+    borderRadius: 8,
+    backgroundColor: COLORS.lightOrange,
+  },
+  icon: { width: 24, height: 24, resizeMode: 'contain' },
+  words: { flex: 1 },
+})

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query'
+
+import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { preferencesQuery } from '#/data/preferences'
+import type { ConditionPricing, Id, ModelCommission, SellerCommission } from '#/data/records'
+import { DM, V2 } from '#/data/url'
+import { useUser } from '#/data/user'
+
+import { competitiveCommissions, sellerTypeOf } from './rules/commission'
+import { bandsFor } from './rules/priceRange'
+
+const encode = encodeURIComponent
+const once = { staleTime: Infinity, gcTime: 0, retry: 1 }
+
+/** What the marketplace takes of this seller's prices. */
+export function useCommissions(modelId: Id) {
+  const preferences = useQuery(preferencesQuery(useUser()?._id))
+  const model = useQuery({
+    queryKey: ['Model Commission', modelId],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encode(modelId)}/commission`),
+        ({ responseData }) => responseData,
+      ),
+    ...once,
+  })
+  const sellerType = preferences.data && sellerTypeOf(preferences.data)
+  const categoryId = model.data?.categoryId ?? ''
+  const table = useQuery({
+    queryKey: ['Seller Commission', categoryId, sellerType],
+    queryFn: () =>
+      resultOf(
+        getAPI<SellerCommission>(
+          `${DM}commission/seller?categoryId=${encode(categoryId)}&sellerType=${sellerType}`,
+        ),
+        (reply) => reply.base && reply,
+      ),
+    enabled: Boolean(categoryId && sellerType),
+    ...once,
+  })
+  return {
+    competitive: model.data && sellerType && competitiveCommissions(model.data, sellerType),
+    table: table.data,
+  }
+}
+
+/** The price bands of the variant for a device of this score. */
+export function usePriceBands(variantId: Id, score: number) {
+  const { data, isLoading } = useQuery({
+    queryKey: ['Price Bands', variantId],
+    queryFn: () =>
+      resultOf(
+        getAPI<{ items?: ConditionPricing[] }>(
+          `${DM}category/category-condition?variantId=${encode(variantId)}`,
+        ),
+        ({ items }) => items,
+      ),
+    ...once,
+  })
+  return { bands: bandsFor(data ?? [], score), isLoading }
+}
