@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     alignSelf: 'center',
     width: '85%',
+    marginTop: verticalScale(12),
   },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   stepIcon: { width: 30, height: 30, resizeMode: 'contain' },
