@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+
+type Props = {
+  label: string
+  /** A text, or elements with their own styles. */
+  value: ReactNode
+  color?: string
+  isStrong?: boolean
+  /** A small line under the label. */
+  note?: string
+  /** The value's. */
+  testID?: string
+}
+
+/** A line of an order's card: what it is at the start, the value at the end. */
+export const LabelledValue = ({ label, value, color, isStrong = false, note, testID }: Props) => (
+  <View style={styles.row}>
+    <View style={styles.label}>
+      <AppText weight={isStrong ? 'bold' : 'regular'} color={isStrong ? PALETTE.grey_600 : PALETTE.grey_500}>
+        {label}
+      </AppText>
+      {!!note && (
+        <AppText size={12} color={PALETTE.grey_500}>
+          {note}
+        </AppText>
+      )}
+    </View>
+    {typeof value === 'object' ? (
+      value
+    ) : (
+      <AppText
+        testID={testID}
+        weight={isStrong ? 'bold' : 'medium'}
+        color={color}
+        align="end"
+        style={styles.value}
+      >
+        {value}
+      </AppText>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: horizontalScale(16),
+    paddingVertical: verticalScale(6),
+  },
+  label: { flexShrink: 1 },
+  value: { flexShrink: 1 },
+})
