@@ -2,6 +2,8 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactNode } from 'react'
 
 import { COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
+import { AddAddressScreen } from '#/features/account/address/AddAddressScreen'
+import { AddBankDetailsScreen } from '#/features/account/bank/AddBankDetailsScreen'
 import { BrandScreen } from '#/features/catalogue/brand/BrandScreen'
 import { CategoryScreen } from '#/features/catalogue/category/CategoryScreen'
 import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
@@ -13,6 +15,14 @@ import { SearchBarScreen } from '#/features/catalogue/search/SearchBarScreen'
 import { OrderSummary } from '#/features/checkout/summary/OrderSummary'
 import { DeviceListingStatus } from '#/features/listing/condition/DeviceListingStatus'
 import { DeviceStatus } from '#/features/listing/condition/DeviceStatus'
+import { PersonalDetailsScreen } from '#/features/listing/confirmation/details/PersonalDetailsScreen'
+import { ListingSecurityMessage } from '#/features/listing/confirmation/fee/ListingSecurityMessage'
+import { SellerPaymentMessage } from '#/features/listing/confirmation/fee/SellerPaymentMessage'
+import { SellerPaymentStatus } from '#/features/listing/confirmation/fee/SellerPaymentStatus'
+import { UnfulfillmentSecurityFeePage } from '#/features/listing/confirmation/fee/UnfulfillmentSecurityFeePage'
+import { PriceConfirmation } from '#/features/listing/confirmation/final/PriceConfirmation'
+import { ForceEnableNotification } from '#/features/listing/confirmation/posted/ForceEnableNotification'
+import { PreApprovedListingMessage } from '#/features/listing/confirmation/posted/PreApprovedListingMessage'
 import { Brands } from '#/features/listing/device/Brands'
 import { Categories } from '#/features/listing/device/Categories'
 import { FirstConfirmationPage } from '#/features/listing/device/FirstConfirmationPage'
@@ -47,6 +57,11 @@ import { AccountVerified } from '#/features/signin/profile/AccountVerified'
 import { CompleteProfileScreen } from '#/features/signin/profile/CompleteProfileScreen'
 import { UserNameScreen } from '#/features/signin/profile/UserNameScreen'
 import { WelcomeStackContainer } from '#/features/signin/welcome/WelcomeStackContainer'
+import { WalletFAQ } from '#/features/wallet/faq/WalletFAQ'
+import { WalletDetail } from '#/features/wallet/page/WalletDetail'
+import { WalletPaymentStatus } from '#/features/wallet/pages/WalletPaymentStatus'
+import { WalletWalkthrough } from '#/features/wallet/pages/WalletWalkthrough'
+import { WalletTransactionHistory } from '#/features/wallet/transactions/WalletTransactionHistory'
 import type { RootParams, ScreenProps } from '#/navigation/params'
 
 import { Placeholder } from './Placeholder'
@@ -97,7 +112,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: toBuild(),
   OrderSummary: screen(() => OrderSummary),
-  AddAddressScreen: toBuild(),
+  AddAddressScreen: screen(() => AddAddressScreen),
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: toBuild(noSwipeBack),
   SellingInstructions: toBuild(),
@@ -129,31 +144,31 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Summary: toBuild(),
   SoldOrdersDetailsScreen: toBuild(),
   ListingSuccess: toBuild(noSwipeBack),
-  PersonalDetailsScreen: toBuild(),
+  PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
   DebugData: toBuild(),
   MultipleCollectionsScreen: screen(() => MultipleCollectionsScreen),
-  PriceConfirmation: toBuild(),
-  SellerPaymentMessage: toBuild(),
-  PreApprovedListingMessage: toBuild(),
-  AddBankDetailsScreen: toBuild(),
+  PriceConfirmation: screen(() => PriceConfirmation),
+  SellerPaymentMessage: screen(() => SellerPaymentMessage),
+  PreApprovedListingMessage: screen(() => PreApprovedListingMessage),
+  AddBankDetailsScreen: screen(() => AddBankDetailsScreen),
   SearchBarScreen: screen(() => SearchBarScreen),
   DeviceListingStatus: screen(() => DeviceListingStatus),
   ExploreScreen: screen(() => ExploreScreen, header),
   DeviceStatus: screen(() => DeviceStatus),
   NotificationsScreen: toBuild(),
-  ListingSecurityMessage: toBuild(),
+  ListingSecurityMessage: screen(() => ListingSecurityMessage),
   MyPurchases: toBuild(header),
   MySales: toBuild(header),
   TabbyPayment: screen(() => TabbyPayment),
-  SellerPaymentStatus: toBuild(),
+  SellerPaymentStatus: screen(() => SellerPaymentStatus),
   SellerPaymentInvoice: toBuild(),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
   PostListingWalkthrough: screen(() => PostListingWalkthrough),
-  WalletDetail: toBuild(),
-  WalletWalkthrough: toBuild(),
-  WalletPaymentStatus: toBuild(),
-  WalletFAQ: toBuild(),
-  WalletTransactionHistory: toBuild(),
+  WalletDetail: screen(() => WalletDetail),
+  WalletWalkthrough: screen(() => WalletWalkthrough),
+  WalletPaymentStatus: screen(() => WalletPaymentStatus),
+  WalletFAQ: screen(() => WalletFAQ),
+  WalletTransactionHistory: screen(() => WalletTransactionHistory),
   PreListingWalkthrough: screen(() => PreListingWalkthrough),
   StartSellNow: screen(() => StartSellNow),
   RecommendedPriceScreen: screen(() => RecommendedPriceScreen),
@@ -163,8 +178,8 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   QuestionsAndAnswers: screen(() => QuestionsAndAnswers),
   TamaraSnippet: screen(() => TamaraSnippet),
   TamaraPayment: screen(() => TamaraPayment),
-  UnfulfillmentSecurityFeePage: toBuild(),
-  ForceEnableNotification: toBuild(),
+  UnfulfillmentSecurityFeePage: screen(() => UnfulfillmentSecurityFeePage),
+  ForceEnableNotification: screen(() => ForceEnableNotification),
   BidStatusScreen: screen(() => BidStatusScreen),
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),

@@ -1,0 +1,210 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { sendWhatsApp } from '#/app/helpers/whatsApp'
+import { MixpanelParams } from '#/constants/events'
+import { requestUserProfile } from '#/data/actions'
+import type { ApiError } from '#/data/http'
+import { useDispatch, useParam } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { AppImage } from '#/design/AppImage'
+import { AppText } from '#/design/AppText'
+import { FoldingCard } from '#/design/FoldingCard'
+import { HeaderWithTitle } from '#/design/HeaderWithTitle'
+import { Images } from '#/design/images'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Screen } from '#/design/Screen'
+import { showError } from '#/design/showError'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import { mixpanel } from '#/platform/analytics'
+import { windowSize } from '#/platform/window'
+
+import { BalanceTiles, WalletCard } from './Balances'
+import { SecurityFee } from './SecurityFee'
+import { WalletConfirmationPopup } from './WalletConfirmationPopup'
+import { transferToBank, useSecurityFee, useTransactions, useWallet, WALLET_KEY } from '../shared/queries'
+import { TransactionCard } from '../transactions/TransactionCard'
+
+/** The seller's money, and the way to have it sent to the bank. */
+export function WalletDetail() {
+  const dispatch = useDispatch()
+  const user = useParam('user')
+  const queries = useQueryClient()
+  const wallet = useWallet()
+  const fee = useSecurityFee()
+  const [isTransferring, setTransferring] = useState(false)
+  const transferSheet = useRef<ModalizeRef>(null)
+  const bankSheet = useRef<ModalizeRef>(null)
+  const available = wallet.data?.availableBalance ?? 0
+
+  // After a cold start nobody else has read the bank account yet.
+  useEffect(() => {
+    dispatch(requestUserProfile())
+  }, [dispatch])
+
+  async function transfer() {
+    setTransferring(true)
+    try {
+      await transferToBank()
+      navigate('WalletPaymentStatus')
+      mixpanel.track(MixpanelParams.Wallet_withdrawal_submit_success)
+    } catch (error) {
+      showError((error as ApiError).reason)
+    }
+    setTransferring(false)
+    void queries.invalidateQueries({ queryKey: [WALLET_KEY] })
+  }
+
+  return (
+    <>
+      <Screen
+        testID="screenWalletDetail"
+        header={
+          <HeaderWithTitle
+            title={translate('wallet.walletDetails')}
+            hasBackButton
+            onBackPressHandler={() => goBack()}
+            CommandButtonComponent={Help}
+            onCommandPressHandler={() => void sendWhatsApp()}
+          />
+        }
+        style={styles.content}
+        footer={
+          <View style={styles.bar}>
+            <AppButton
+              testID="btnTransfer"
+              title={translate('wallet.transferCredit')}
+              disabled={available <= 0}
+              onPress={() => transferSheet.current?.open()}
+            />
+          </View>
+        }
+      >
+        <WalletCard
+          total={wallet.data?.totalBalance ?? 0}
+          owner={user?.name || translate('wallet.defaultOwnerName')}
+        />
+        {wallet.isLoadingError && (
+          <PressNativeTouchable onPress={() => void wallet.refetch()} style={styles.noAnswer}>
+            <AppText accessibilityRole="alert" size={12} align="center" color={COLORS.red}>
+              {translate('noAnswer')}
+            </AppText>
+            <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
+              {translate('tryAgain')}
+            </AppText>
+          </PressNativeTouchable>
+        )}
+        <BalanceTiles wallet={wallet.data} />
+        {fee.data && <SecurityFee status={fee.data} />}
+        <LatestTransaction />
+        <Questions />
+      </Screen>
+      <Modalize ref={transferSheet}>
+        <WalletConfirmationPopup
+          title="wallet.transferTitle"
+          description="wallet.transferDescription"
+          noTitle="wallet.transferNoTitle"
+          yesTitle="wallet.transferYesTitle"
+          onPressNo={() => transferSheet.current?.close()}
+          onPressYes={() => transferSheet.current?.close(() => bankSheet.current?.open())}
+        />
+      </Modalize>
+      <Modalize ref={bankSheet}>
+        <WalletConfirmationPopup
+          title="wallet.bankTitle"
+          noTitle="wallet.bankNoTitle"
+          yesTitle="wallet.bankYesTitle"
+          cardDetails={user}
+          onPressNo={() =>
+            bankSheet.current?.close(() => navigate('AddBankDetailsScreen', { status: 'update' }))
+          }
+          onPressYes={() => bankSheet.current?.close(() => void transfer())}
+        />
+      </Modalize>
+      <VelmoLoader isVisible={wallet.isLoading || isTransferring} />
+    </>
+  )
+}
+
+const Help = () => (
+  <View style={styles.help}>
+    <Image source={Images.callUs} style={styles.helpIcon} />
+    <AppText size={12}>{translate('wallet.needHelp')}</AppText>
+  </View>
+)
+
+function LatestTransaction() {
+  const { data, isLoading } = useTransactions()
+  const latest = data?.[0]
+  if (isLoading) return null
+  if (!latest) {
+    return (
+      <AppImage
+        source={byLanguage(Images.walletEmptyTransaction, Images.walletEmptyTransactionAr)}
+        contentFit="contain"
+        style={styles.empty}
+      />
+    )
+  }
+  return (
+    <View style={styles.section}>
+      <Heading
+        icon={Images.transactionActivity}
+        title={translate('wallet.transactionActivity')}
+        link={translate('wallet.seeAll')}
+        onPress={() => navigate('WalletTransactionHistory')}
+      />
+      <TransactionCard transaction={latest} />
+    </View>
+  )
+}
+
+const Questions = () => (
+  <View style={styles.section}>
+    <Heading
+      icon={Images.walletFAQ}
+      title={translate('wallet.faqHeading')}
+      link={translate('wallet.showAll')}
+      onPress={() => navigate('WalletFAQ')}
+    />
+    <FoldingCard title={translate('wallet.faqQuestion1')}>{translate('wallet.faqAnswer1')}</FoldingCard>
+    <FoldingCard title={translate('wallet.faqQuestion2')}>{translate('wallet.faqAnswer2')}</FoldingCard>
+    <FoldingCard title={translate('wallet.faqQuestion3')}>{translate('wallet.faqAnswer3')}</FoldingCard>
+  </View>
+)
+
+type HeadingProps = { icon: number; title: string; link: string; onPress: () => void }
+
+const Heading = ({ icon, title, link, onPress }: HeadingProps) => (
+  <View style={styles.heading}>
+    <Image source={icon} style={styles.headingIcon} />
+    <AppText accessibilityRole="header" weight="semi_bold" style={styles.title}>
+      {title}
+    </AppText>
+    <PressNativeTouchable onPress={onPress} style={styles.link}>
+      <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
+        {link}
+      </AppText>
+    </PressNativeTouchable>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: verticalScale(20), padding: horizontalScale(16) },
+  bar: { paddingVertical: verticalScale(16), borderTopWidth: 1, borderColor: COLORS.border },
+  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  help: { alignItems: 'center', gap: 2 },
+  helpIcon: { width: 18, height: 18, resizeMode: 'contain' },
+  empty: { width: '100%', height: windowSize.height * 0.25 },
+  section: { gap: verticalScale(8) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
+  headingIcon: { width: 24, height: 24, resizeMode: 'contain' },
+  title: { flex: 1 },
+  link: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+})
