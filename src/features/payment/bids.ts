@@ -29,6 +29,9 @@ export async function placeBid(wanted: {
   }
 }
 
+/** For the instalment providers, which may confirm a payment a little later. */
+export const isPlaced = ({ transaction }: Bid) => transaction === 'Authorised' || transaction === 'Pending'
+
 /**
  * Opens the page that says whether the bid is placed, and answers the bid if so. Without an answer nobody knows: the
  * buyer may have paid, so that isn't called a failure.

@@ -29,3 +29,15 @@ export function trackPlacedOrder(method: string, { product, ...params }: Payment
     deliveryCity: store.getState().params.address?.responseData?.at(-1)?.city,
   })
 }
+
+/** The buyer goes on to pay a bid. */
+export function trackPlacedBid(method: string, product: PaymentParams['product'], amount: number) {
+  trackEvent(WEB_ENGAGE_EVENTS.BUYER_PLACED_BID, {
+    'payment method used': method,
+    'Product ID': product._id,
+    'Seller ID': product.seller_id,
+    'Buyer Id': store.getState().params.user?._id,
+    'Bid Amount': amount,
+    'Payment Status': 'Pending',
+  })
+}

@@ -1,9 +1,7 @@
-import { WEB_ENGAGE_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
-import { store } from '#/data/store'
-import { trackEvent } from '#/platform/engagement'
 
 import { placeBid, showBid } from '../bids'
+import { trackPlacedBid } from '../events'
 import type { AwaitedOrders } from './awaitedOrders'
 import { type CardPaymentType, openOrder, type Payable, purchaseOf, sendBid } from './purchase'
 import { checkListingFeeStatus, payListingFees } from '../shared/listingFee'
@@ -83,14 +81,7 @@ async function openBid({ params, total, getPaymentId }: Payable): Promise<Checko
     amount: bidAmount,
   })
   if (!bid) return undefined
-  trackEvent(WEB_ENGAGE_EVENTS.BUYER_PLACED_BID, {
-    'payment method used': PAYMENT_TYPE.APPLE_PAY,
-    'Product ID': product._id,
-    'Seller ID': product.seller_id,
-    'Buyer Id': store.getState().params.user?._id,
-    'Bid Amount': bidAmount ?? total,
-    'Payment Status': 'Pending',
-  })
+  trackPlacedBid(PAYMENT_TYPE.APPLE_PAY, product, bidAmount ?? total)
   return {
     kind: 'bid',
     checkoutId: bid.checkoutId,

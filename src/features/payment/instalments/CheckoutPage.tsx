@@ -1,0 +1,75 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { Animation } from '#/design/Animation'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { Images } from '#/design/images'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { Screen } from '#/design/Screen'
+import { COLORS, horizontalScale } from '#/design/tokens'
+import { goBack } from '#/navigation/navigate'
+import { WebPage, type WebPageHandle } from '#/platform/WebPage'
+
+type Props = {
+  testID: string
+  uri: string
+  /** The provider's name. */
+  title: string
+  header?: ReactNode
+  /** The marketplace is asked what came of the payment. */
+  isAsking?: boolean
+  onMessage?: (message: string) => void
+  onAddress?: (address: string) => void
+  page?: Ref<WebPageHandle>
+}
+
+/** A provider's page, which fills the screen. */
+export function CheckoutPage({ testID, uri, title, header, isAsking = false, page, ...signals }: Props) {
+  const [isLoading, setLoading] = useState(true)
+  const [isBroken, setBroken] = useState(false)
+
+  function load(isThere: boolean) {
+    setLoading(!isThere)
+    setBroken(false)
+  }
+
+  return (
+    <Screen
+      testID={testID}
+      isFixed
+      // The providers' pages have a way back of their own. Without the page there has to be another.
+      header={header ?? (isBroken && <HeaderWithBack title={title} onBackPressHandler={() => goBack()} />)}
+    >
+      {isBroken ? (
+        <ListEmptyComponent noAnswer onPress={() => load(false)} />
+      ) : (
+        <WebPage
+          ref={page}
+          testID="pageProvider"
+          uri={uri}
+          title={title}
+          onLoad={() => load(true)}
+          onError={() => setBroken(true)}
+          {...signals}
+        />
+      )}
+      {!isBroken && (isLoading || isAsking) && (
+        <View testID="loaderProvider" style={styles.loader}>
+          <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
+        </View>
+      )}
+    </Screen>
+  )
+}
+
+const SIZE = horizontalScale(48)
+
+const styles = StyleSheet.create({
+  loader: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.white,
+  },
+  logo: { width: SIZE, height: SIZE },
+})

@@ -1,0 +1,118 @@
+import { PAYMENT_TYPE } from '#/constants/tables'
+import type { ApiError } from '#/data/http'
+import type { InstalmentPurchase } from '#/data/records'
+import { store } from '#/data/store'
+import { V2 } from '#/data/url'
+import { showError } from '#/design/showError'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import { placeBid } from '../bids'
+import { guaranteeDays, type Payable } from '../cards/purchase'
+import { trackPlacedBid, trackPlacedOrder } from '../events'
+import { askTabby, createOrder, openCheckout } from './orders'
+import { RETURN_URL } from './returns'
+
+const { TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
+
+/** Opens the provider's page. None when there is no page to open, which the buyer was told. */
+export type Opening = (() => void) | undefined
+
+export const showIssue = ({ reason }: Partial<ApiError>) =>
+  showError(reason || translate('paymentIssueFromVelmo'))
+
+/** The order of a payment by Tabby or Tamara. */
+const purchaseOf = ({ params, promoCodeId }: Payable) => ({
+  actionType: 'buy' as const,
+  productId: params.product._id,
+  guaranteeInterval: guaranteeDays(params.guaranteeIntervalValue),
+  promoCodeId,
+  addOns: params.addOns,
+})
+
+export async function prepareTabby(payable: Payable): Promise<Opening> {
+  const { params, total, bidTotal, getPaymentId } = payable
+  const { product, bidAmount, isActiveBid } = params
+  const productId = product._id
+  const paymentId = getPaymentId(TABBY_PAY)
+  const sum = bidTotal ?? bidAmount ?? total
+
+  const { isAllowed, message } = await askTabby(productId, sum)
+  if (!isAllowed) {
+    const isTabbysWord = message === 'Payment is not allowed from tabby'
+    showError(translate(isTabbysWord ? 'paymentIssueFromTabby' : 'paymentIssueFromVelmo'))
+    return undefined
+  }
+
+  if (isActiveBid) {
+    const TabbyRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount ?? total })
+    if (!TabbyRes) return undefined
+    trackPlacedBid(TABBY_PAY, product, sum)
+    return () => {
+      const buyerId = store.getState().params.user?._id
+      navigate('TabbyPayment', { TabbyRes, productId, isActiveBid, product, buyerId })
+      trackPlacedOrder(TABBY_PAY, params, total)
+    }
+  }
+
+  const purchase: InstalmentPurchase = {
+    ...purchaseOf(payable),
+    paymentProvider: 'tabby',
+    paymentType: TABBY_PAY,
+    paymentId,
+  }
+  const { orderId } = await createOrder(purchase)
+  const TabbyRes = await openCheckout(orderId, purchase)
+  return () => {
+    navigate('TabbyPayment', { TabbyRes, productId })
+    trackPlacedOrder(TABBY_PAY, params, total)
+  }
+}
+
+const RETURN_URLS = (['success', 'failure', 'cancel'] as const).map((urlType) => ({
+  url: RETURN_URL,
+  urlType,
+}))
+
+export async function prepareTamara(payable: Payable): Promise<Opening> {
+  const { params, total, getPaymentId } = payable
+  const { product, bidAmount, isActiveBid } = params
+  const productId = product._id
+  const paymentId = getPaymentId(TAMARA_PAY)
+
+  if (isActiveBid) {
+    const TamaraRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount })
+    if (!TamaraRes) return undefined
+    return () => {
+      navigate('TamaraPayment', { TamaraRes, productId, isActiveBid })
+      trackPlacedOrder(TAMARA_PAY, params, total)
+    }
+  }
+
+  const purchase: InstalmentPurchase = {
+    ...purchaseOf(payable),
+    paymentProvider: 'tamara',
+    paymentType: TAMARA_PAY,
+    paymentId,
+    returnUrls: [...RETURN_URLS, { url: `${V2}payment/tamara/webhook`, urlType: 'notification' }],
+  }
+  const order = await createOrder(purchase).catch(() => showIssue({}))
+  if (!order) return undefined
+  const TamaraRes = await openCheckout(order.orderId, purchase)
+  return () => navigate('TamaraPayment', { TamaraRes, productId })
+}
+
+/** Tamam takes neither promo codes nor guarantees. */
+export async function prepareTamam({ params, getPaymentId }: Payable, nationalId: string): Promise<Opening> {
+  const { orderId, productId, paymentId, checkoutURL } = await createOrder({
+    actionType: 'buy',
+    paymentProvider: 'tamam',
+    paymentProviderType: TAMAM_PAY,
+    productId: params.product._id,
+    paymentId: getPaymentId(TAMAM_PAY),
+    nationalId,
+    addOns: params.addOns,
+  })
+  if (!checkoutURL || !paymentId) throw new Error('The order has no page to pay it.')
+  return () => navigate('TamamPayment', { paymentUrl: checkoutURL, paymentId, orderId, productId })
+}

@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react'
+
+import { PAYMENT_TYPE } from '#/constants/tables'
+
+import type { Payable } from '../cards/purchase'
+import { trackSelectedPayment } from '../events'
+import { type Opening, prepareTabby, prepareTamam, prepareTamara, showIssue } from './preparations'
+
+/** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
+export function useInstalments(payable: Payable, nationalId: string) {
+  const [isPreparing, setPreparing] = useState(false)
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  async function prepare(preparation: Promise<Opening>) {
+    setPreparing(true)
+    const open = await preparation.catch(showIssue)
+    // No page opens for a buyer who has left meanwhile.
+    if (isOpen.current) open?.()
+    setPreparing(false)
+  }
+
+  return {
+    isPreparing,
+    onCheckOutWithTabby() {
+      trackSelectedPayment(PAYMENT_TYPE.TABBY_PAY)
+      return prepare(prepareTabby(payable))
+    },
+    onCheckOutWithTamara() {
+      trackSelectedPayment(PAYMENT_TYPE.TAMARA_PAY)
+      return prepare(prepareTamara(payable))
+    },
+    onCheckOutWithTamam: () => prepare(prepareTamam(payable, nationalId)),
+  }
+}

@@ -1,0 +1,131 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { CHECKOUT_PROCESS_STAGES, PAYMENT_TYPE } from '#/constants/tables'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { CheckoutProcess } from '#/design/CheckoutProcess'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { Overlay } from '#/design/Overlay'
+import { Screen } from '#/design/Screen'
+import { Skeleton } from '#/design/Skeleton'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
+import { platformName } from '#/platform/device'
+
+import { useCardForm } from '../shared/useCardForm'
+import { AddressSection } from './AddressSection'
+import { ApplePayRow } from './ApplePayRow'
+import { CardRows } from './CardRows'
+import { CostSection } from './CostSection'
+import { InstalmentRows } from './InstalmentRows'
+import { DEFAULT_METHOD, methodFor } from './methods'
+import { PayBar } from './PayBar'
+import { checkAllowCompleteOrder } from './payRule'
+import { useDeliveryAddress } from './useDeliveryAddress'
+import { usePayment } from './usePayment'
+import { usePaymentOptions } from './usePaymentOptions'
+import { usePrice } from './usePrice'
+
+/** The row that is selected until the buyer selects one. Bids aren't paid by card. */
+const firstRow = ({ isBidding, paymentMethod }: PaymentParams) =>
+  isBidding && platformName !== 'ios' ? PAYMENT_TYPE.TABBY_PAY : (paymentMethod ?? DEFAULT_METHOD)
+
+/** A buyer pays for a purchase, a reservation or a bid. */
+export function BuyerPayment({ params }: { params: PaymentParams }) {
+  const { isReserveProduct = false, isBidding, isActiveBid } = params
+  const [row, setRow] = useState(() => firstRow(params))
+  const [nationalId, setNationalId] = useState<string | null>(null)
+  const form = useCardForm()
+  const method = methodFor(row, form.card)
+
+  const offers = usePaymentOptions(params)
+  const price = usePrice(params, method, offers)
+  const { address, addressId, isSaving, save } = useDeliveryAddress(params)
+  const isOrderSaved = useParam('saveTransactionLoading') ?? false
+
+  const total = price.costs?.total
+  const due = isReserveProduct ? price.reservationAmount : total
+  const { onPayNowPressHandler, isPaying } = usePayment(
+    {
+      params,
+      total: total ?? 0,
+      reservationAmount: price.reservationAmount,
+      bidTotal: price.isBid ? total : undefined,
+      addressId,
+      promoCodeId: price.promoCodeId,
+      getPaymentId: offers.getPaymentId,
+    },
+    row,
+    form.card,
+    nationalId ?? '',
+  )
+  const isAllowed = checkAllowCompleteOrder({
+    method: row,
+    isCardFilled: form.isFilled,
+    nationalId,
+    isActiveBid,
+    ...offers,
+  })
+  // Nobody pays a sum that is about to change, or that isn't there.
+  const isSettled = Boolean(due) && !offers.isLoading && !price.isLoading && !isSaving
+
+  return (
+    <View style={styles.screen}>
+      <Screen
+        testID="screenPayment"
+        background={PALETTE.GREY_100}
+        header={
+          <>
+            <HeaderWithBack title={translate('headingCheckout')} onBackPressHandler={() => goBack()} />
+            <CheckoutProcess checkoutProcessStage={CHECKOUT_PROCESS_STAGES.PAYMENT} />
+          </>
+        }
+        footer={
+          <PayBar
+            total={price.isLoading ? undefined : total}
+            deposit={isReserveProduct ? price.reservationAmount : undefined}
+            disabled={!isAllowed || !isSettled}
+            loading={isPaying || isOrderSaved}
+            onPress={onPayNowPressHandler}
+          />
+        }
+        style={styles.content}
+      >
+        <AddressSection address={address} isSaving={isSaving} onSave={save} />
+        <AppText accessibilityRole="header" size={16} weight="semi_bold" style={styles.heading}>
+          {translate('choosePaymentMethod')}
+        </AppText>
+        {offers.isLoading ? (
+          ['mada', 'visa', 'tabby'].map((key) => <Skeleton key={key} style={styles.placeholder} />)
+        ) : (
+          <View accessibilityRole="radiogroup" style={styles.rows}>
+            <CardRows method={row} onSelect={setRow} form={form} mada={offers.mada} visa={offers.visa} />
+            {offers.applepay && <ApplePayRow method={row} onSelect={setRow} isBidding={isBidding} />}
+            <InstalmentRows
+              method={row}
+              onSelect={setRow}
+              offers={offers}
+              fee={price.costs?.instalmentFee}
+              onNationalId={setNationalId}
+            />
+          </View>
+        )}
+        <CostSection params={params} method={method} price={price} />
+      </Screen>
+      <FreshChatButton extraPadding={90} />
+      <Overlay isVisible={isOrderSaved} duration={0} backdrop={COLORS.rgbaBlack(0.2)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { gap: verticalScale(12), padding: horizontalScale(16) },
+  heading: { marginTop: verticalScale(4) },
+  rows: { gap: verticalScale(10) },
+  placeholder: { height: verticalScale(60), borderRadius: 8, backgroundColor: PALETTE.WHITE },
+})

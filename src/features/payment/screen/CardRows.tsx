@@ -1,0 +1,46 @@
+import { PAYMENT_TYPE } from '#/constants/tables'
+import { Images } from '#/design/images'
+
+import { CardForm } from '../shared/CardForm'
+import type { CardForm as Form } from '../shared/useCardForm'
+import { MethodRow } from './MethodRow'
+
+type Props = {
+  method: string
+  onSelect: (method: string) => void
+  form: Form
+  /** Which of the two are offered. */
+  mada?: boolean
+  visa?: boolean
+}
+
+const ROWS = [
+  { key: 'mada', method: PAYMENT_TYPE.MADA_PAY, name: 'mada', logos: [Images.mada] },
+  {
+    key: 'visa',
+    method: PAYMENT_TYPE.VISA_MASTER_PAY,
+    name: 'Visa, Mastercard',
+    logos: [Images.visa, Images.master_card],
+  },
+] as const
+
+/** The two rows for cards. The selected one opens the card's form, empty each time. */
+export function CardRows({ method: selected, onSelect, form, ...offers }: Props) {
+  return ROWS.filter(({ key }) => offers[key] !== false).map(({ key, method, name, logos }) => (
+    <MethodRow
+      key={key}
+      testID={`row_${key}`}
+      name={name}
+      text={name}
+      logos={[...logos]}
+      isSelected={selected === method}
+      onPress={() => {
+        if (selected === method) return
+        form.reset()
+        onSelect(method)
+      }}
+    >
+      <CardForm form={form} isMada={key === 'mada'} />
+    </MethodRow>
+  ))
+}

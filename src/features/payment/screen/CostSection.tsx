@@ -1,0 +1,42 @@
+import { CostCard } from '#/features/checkout/shared/costs/CostCard'
+import { ReserveSummary } from '#/features/checkout/shared/costs/ReserveSummary'
+import { CouponCard } from '#/features/checkout/shared/promo/CouponCard'
+import type { PaymentParams } from '#/navigation/params'
+
+import { MoneyBack } from './MoneyBack'
+import { methodOf } from './methods'
+import type { Price } from './usePrice'
+
+type Props = { params: PaymentParams; method: string; price: Price }
+
+/** What the buyer pays for, line by line, and what changes it. */
+export function CostSection({ params, method, price }: Props) {
+  const { product, isReserveProduct, isActiveBid, bidAmount, guaranteeIntervalValue } = params
+  const { costs, isBid, isLoading, retry } = price
+  if (isReserveProduct) return <ReserveSummary product={product} />
+
+  const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
+  return (
+    <>
+      {isActiveBid && <MoneyBack />}
+      {/* No bid and no order by Tamam carries a code. */}
+      {!isBid && method !== 'TAMAM' && (
+        <CouponCard
+          product={product}
+          guaranteeIntervalValue={guaranteeIntervalValue}
+          paymentProvider={paymentProvider}
+          paymentProviderType={paymentProviderType}
+          byPaymentOption
+        />
+      )}
+      <CostCard
+        product={product}
+        price={isBid ? (bidAmount ?? product.bid_price) : product.sell_price}
+        costs={costs}
+        isBid={isBid}
+        isLoading={isLoading}
+        onRetry={retry}
+      />
+    </>
+  )
+}

@@ -1,0 +1,78 @@
+import { useMoney } from '#/app/helpers/money'
+import { PAYMENT_TYPE } from '#/constants/tables'
+import { useParam } from '#/data/store'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { RED_INK } from '#/features/checkout/shared/inks'
+import { canPromoBeApplied } from '#/features/checkout/shared/promo/promo'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+
+import { Tamam } from '../instalments/Tamam'
+import { MethodRow } from './MethodRow'
+import { methodOf } from './methods'
+import type { Offers } from './usePaymentOptions'
+
+type Props = {
+  method: string
+  onSelect: (method: string) => void
+  offers: Offers
+  /** Tamara's own part of the service fee. */
+  fee?: number
+  onNationalId: (nationalId: string | null) => void
+}
+
+/** The rows of the instalment providers that take this purchase. */
+export function InstalmentRows({ method, onSelect, offers, fee = 0, onNationalId }: Props) {
+  const money = useMoney()
+  const hasOtherCode = useHasOtherCode(method)
+  return (
+    <>
+      {offers.tamara && (
+        <MethodRow
+          testID="row_tamara"
+          name="Tamara"
+          text={translate('3InterestFreePayments')}
+          note={method === PAYMENT_TYPE.TAMARA_PAY && fee > 0 ? `+ ${money(fee)}` : undefined}
+          logos={[byLanguage(Images.tamaraSpp, Images.tamaraSppAr)]}
+          isSelected={method === PAYMENT_TYPE.TAMARA_PAY}
+          onPress={() => onSelect(PAYMENT_TYPE.TAMARA_PAY)}
+        >
+          {hasOtherCode && <Warning text={translate('tamraLimtWarning')} />}
+        </MethodRow>
+      )}
+      {offers.tabby && (
+        <MethodRow
+          testID="row_tabby"
+          name="Tabby"
+          text={translate('4InterestFreePayments')}
+          logos={[Images.tabbyIcon]}
+          isSelected={method === PAYMENT_TYPE.TABBY_PAY}
+          onPress={() => onSelect(PAYMENT_TYPE.TABBY_PAY)}
+        >
+          {hasOtherCode && <Warning text={translate('tabbyLimtWarning')} />}
+        </MethodRow>
+      )}
+      {offers.tamam && (
+        <Tamam
+          paymentMethod={method}
+          onSelect={() => onSelect(PAYMENT_TYPE.TAMAM_PAY)}
+          onComplete={onNationalId}
+        />
+      )}
+    </>
+  )
+}
+
+/** Whether the buyer has a promo code that the method doesn't take. */
+function useHasOtherCode(method: string) {
+  const promoCode = useParam('promoCode')
+  const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
+  return Boolean(promoCode) && !canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
+}
+
+const Warning = ({ text }: { text: string }) => (
+  <AppText accessibilityRole="alert" size={12} color={RED_INK}>
+    {text}
+  </AppText>
+)

@@ -1,0 +1,28 @@
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { Screen } from '#/design/Screen'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { BuyerPayment } from './BuyerPayment'
+import { FeePayment } from './FeePayment'
+
+export function Payment({ route: { params } }: ScreenProps<'Payment'>) {
+  if (!params?.product) return <NothingToPay />
+  return params.actionType === 'sell' ? <FeePayment params={params} /> : <BuyerPayment params={params} />
+}
+
+/** A link opens the screen without a product. */
+const NothingToPay = () => (
+  <Screen
+    isFixed
+    header={<HeaderWithBack title={translate('headingCheckout')} onBackPressHandler={() => goBack()} />}
+  >
+    <ListEmptyComponent
+      message={translate('noBought')}
+      buttonTitle={translate('Products')}
+      onPress={() => navigate('ProductsScreen')}
+    />
+  </Screen>
+)
