@@ -12,6 +12,7 @@ export const isAuthentication = async () => Boolean(await readUser())
 /** The signed-in user: the stored record at first, the profile with its further fields once it has come. */
 export function useUser(): (User & Partial<Profile>) | undefined {
   const profile = useParam('user')
+  const isLoggedIn = useParam('isLoggedIn')
   const [stored, setStored] = useState<User>()
 
   useEffect(() => {
@@ -22,7 +23,7 @@ export function useUser(): (User & Partial<Profile>) | undefined {
     return () => {
       shown = false
     }
-  }, [])
+  }, [isLoggedIn])
 
   return profile ?? stored
 }

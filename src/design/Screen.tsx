@@ -1,29 +1,36 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
 import { HeaderShownContext } from '@react-navigation/elements'
-import { type ReactNode, use, useState } from 'react'
+import { type ReactNode, type Ref, use, useState } from 'react'
 import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardStickyView } from '#/platform/keyboard'
+import {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardStickyView,
+} from '#/platform/keyboard'
 
 import { COLORS, verticalScale } from './tokens'
 
 type Props = {
   testID?: string
-  /** Stays in place above the content. It takes the room of the status bar, as the shared headers do. */
+  /** Fixed above the content. It pads itself for the status bar, as the shared headers do. */
   header?: ReactNode
-  /** Stays in place below the content, above the keyboard and the phone's own bar. */
+  /** Fixed below the content, above the keyboard and the home indicator. */
   footer?: ReactNode
-  /** The content brings a list of its own, or fits the screen. */
+  /** Without a ScrollView, for content that scrolls by itself or fits the screen. */
   isFixed?: boolean
   background?: string
   /** Style of the content. */
   style?: StyleProp<ViewStyle>
-  scrollProps?: Omit<ScrollViewProps, 'style' | 'contentContainerStyle' | 'children'>
+  scrollProps?: Omit<ScrollViewProps, 'style' | 'contentContainerStyle' | 'children'> & {
+    ref?: Ref<KeyboardAwareScrollViewRef>
+  }
   children?: ReactNode
 }
 
-/** The frame of a screen: room for the phone's bars, the background, and fields that stay above the keyboard. */
+/** The frame of a screen: safe areas, background, and fields that stay above the keyboard. */
 export function Screen({ testID, header, footer, isFixed = false, style, children, ...props }: Props) {
   const { top, bottom } = useBars()
   const [footerHeight, setFooterHeight] = useState(0)
@@ -73,7 +80,7 @@ export function Screen({ testID, header, footer, isFixed = false, style, childre
   )
 }
 
-/** The phone's bars, as far as the navigator's own header and tab bar don't cover them. */
+/** The safe area insets that the navigator's header and tab bar don't take. */
 function useBars() {
   const { top, bottom } = useSafeAreaInsets()
   return {

@@ -322,7 +322,7 @@ export const ar = {
   },
   paymentMessage: {
     hint1: 'سوف يتم طلب مبلغ رمزي ',
-    hint2: 'وقدره {{currency}} واحد',
+    hint2: 'وقدره {{amount}} {{currency}}',
     question: 'لماذا نطلب هذا المبلغ؟',
     answer1: 'نحرص في فيلمو على أن يكون البائع والمشتري',
     answer2: 'موثوقين وجادين في عروضهم،',

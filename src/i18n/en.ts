@@ -322,7 +322,7 @@ export const en = {
     payNow: 'Pay Now',
   },
   paymentMessage: {
-    hint1: 'A small amount of 1 {{currency}} will be ',
+    hint1: 'A small amount of {{amount}} {{currency}} will be ',
     hint2: 'requested',
     question: 'Why do we ask for this?',
     answer1: 'In  VELMO,  we  want  to  make  sure',

@@ -5,3 +5,4 @@ export {
   KeyboardProvider,
   KeyboardStickyView,
 } from 'react-native-keyboard-controller'
+export type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'

@@ -8,14 +8,14 @@ export function useCurrency() {
   return regionSettings?.currency ?? translate(countryCode === 'ae' ? 'AED' : 'SAR')
 }
 
-/** Without it a line that runs from right to left would put the minus behind the number. */
-const LEFT_TO_RIGHT_MARK = '\u200E'
+/** The line runs from right to left, but the minus stays before the number. */
+const MINUS_MARKS = '\u200F\u200E'
 
 /** Writes an amount with the region's currency: "1,234.50 SAR"; empty while the amount isn't known. */
 export function useMoney() {
   const currency = useCurrency()
   return (amount: number | null | undefined, options?: { precision?: number }) => {
     if (amount === null || amount === undefined || Number.isNaN(amount)) return ''
-    return `${isRTL && amount < 0 ? LEFT_TO_RIGHT_MARK : ''}${formatNum(amount, options)} ${currency}`
+    return `${isRTL && amount < 0 ? MINUS_MARKS : ''}${formatNum(amount, options)} ${currency}`
   }
 }

@@ -12,7 +12,7 @@ import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { BackArrow } from '../BackArrow'
-import { CodeLimit } from '../CodeLimit'
+import { CodeLimit } from '../shared/CodeLimit'
 import { SignInPage } from '../SignInPage'
 
 /** Time to correct the last digit. */

@@ -13,7 +13,7 @@ import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { BackArrow } from '../BackArrow'
-import { CodeLimit } from '../CodeLimit'
+import { CodeLimit } from '../shared/CodeLimit'
 import { SignInPage } from '../SignInPage'
 import { Consent } from './Consent'
 

@@ -17,13 +17,16 @@ type Props = {
   address: AddressBody
   /** Receives the fields that have changed. */
   onChange: (changes: Partial<AddressBody>) => void
+  /** Tells at once what is wrong, for a form that was sent too early. */
+  showsErrors?: boolean
+  onlyListedCities?: boolean
 }
 
 /** The fields of an address, with the picker of its city. Leaving one tells what is still wrong with any of them. */
-export function AddressFields({ address, onChange }: Props) {
+export function AddressFields({ address, onChange, showsErrors = false, onlyListedCities }: Props) {
   const [isChecked, setChecked] = useState(false)
   const [isPicking, setPicking] = useState(false)
-  const errors = isChecked ? addressErrors(address) : {}
+  const errors = isChecked || showsErrors ? addressErrors(address) : {}
 
   function change(changes: Partial<AddressBody>) {
     setChecked(false)
@@ -96,6 +99,7 @@ export function AddressFields({ address, onChange }: Props) {
         onClose={() => setPicking(false)}
         city={address.city}
         onChange={(city) => change({ city })}
+        onlyListed={onlyListedCities}
       />
     </View>
   )

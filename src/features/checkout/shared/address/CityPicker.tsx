@@ -16,6 +16,8 @@ type Props = {
   city: string
   /** Hears each letter too: a place that the list doesn't have is sent as it was typed. */
   onChange: (city: string) => void
+  /** What is typed only searches: a city counts once it is picked. */
+  onlyListed?: boolean
 }
 
 /** A sheet with the cities that an address can lie in. */
@@ -25,13 +27,15 @@ export const CityPicker = ({ isVisible, onClose, ...props }: Props) => (
   </AppModal>
 )
 
-function Cities({ city, onChange, onClose }: Omit<Props, 'isVisible'>) {
+function Cities({ city, onChange, onClose, onlyListed = false }: Omit<Props, 'isVisible'>) {
   // The city that is there already doesn't narrow the list.
   const [search, setSearch] = useState('')
+  const [typed, setTyped] = useState(city)
 
   function type(text: string) {
     setSearch(text)
-    onChange(text)
+    setTyped(text)
+    if (!onlyListed || !text) onChange(text)
   }
 
   function pick(name: string) {
@@ -48,7 +52,7 @@ function Cities({ city, onChange, onClose }: Omit<Props, 'isVisible'>) {
         testID="inputSearchCity"
         label={translate('city')}
         placeholder={translate('city')}
-        value={city}
+        value={typed}
         onChangeText={type}
         returnKeyType="done"
       />

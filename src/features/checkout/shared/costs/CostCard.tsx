@@ -52,7 +52,11 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
         title={`${translate('costSummary')}:`}
         titleTestID="txtCostSummarySection"
       />
-      <CostRow name="DevicePrice" label={translate(priceLabel)} value={asSent(costs?.price ?? price)} />
+      <CostRow
+        name="DevicePrice"
+        label={translate(priceLabel)}
+        value={asSent((isLoading ? undefined : costs?.price) ?? price)}
+      />
       {costs && (
         <View style={[styles.rows, (isLoading || onRetry) && styles.outdated]}>
           {costs.addOns > 0 && (

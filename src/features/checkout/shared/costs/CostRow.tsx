@@ -27,7 +27,7 @@ export const CostRow = ({ label, value, name, color, isTotal = false, children }
         color={isTotal ? PALETTE.grey_600 : PALETTE.grey_500}
         style={styles.text}
       >
-        {label}
+        {label.trim()}
       </AppText>
       {children}
     </View>
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: horizontalScale(12),
   },
-  label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
 })

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { useCurrency, useMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
-import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -16,12 +15,13 @@ import { CardHeading } from '../CardHeading'
 import { GREEN_INK } from '../inks'
 import { CostRow } from './CostRow'
 import { serviceFeeOf } from './costs'
+import { useBuyPrice } from './useBuyPrice'
 
 type Props = { product: Partial<Pick<Product, 'sell_price'>>; containerStyle?: StyleProp<ViewStyle> }
 
 /** The deposit that reserves a product, beside its whole price. Promo codes don't change either. */
 export function ReserveSummary({ product, containerStyle }: Props) {
-  const price = useParam('productBuyCalculated')?.productPriceSummary
+  const price = useBuyPrice().price?.productPriceSummary
   const currency = useCurrency()
   const money = useMoney()
   const realEstateVat = price?.commissionAnalysis?.realEstateVat ?? 0

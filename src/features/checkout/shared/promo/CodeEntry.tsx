@@ -40,6 +40,7 @@ export const CodeEntry = ({ text, onChangeText, onApply, error }: Props) => (
         error={error}
         containerStyle={styles.field}
         inputStyle={styles.input}
+        valueStyle={styles.typed}
       />
       <AppButton testID="btnApply" title={translate('apply')} onPress={onApply} style={styles.button} />
     </View>
@@ -76,6 +77,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   field: { flex: 1, marginBottom: 0 },
   input: { height: verticalScale(46), paddingTop: 0, paddingBottom: 0 },
+  typed: { paddingTop: 0 },
   button: {
     width: horizontalScale(84),
     height: verticalScale(46),

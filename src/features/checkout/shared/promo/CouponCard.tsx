@@ -40,7 +40,6 @@ export function CouponCard({ product, guaranteeIntervalValue = 0, applyDefault =
 
   /** Without a code the marketplace applies its own. */
   function request(promoCodeName: string) {
-    setTried(promoCodeName)
     const calculate = byPaymentOption ? requestCalculateByPaymentType : requestCalculateBuyProduct
     dispatch(
       calculate({
@@ -56,6 +55,7 @@ export function CouponCard({ product, guaranteeIntervalValue = 0, applyDefault =
     if (!text) return
     mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
     trackEvent('Apply Promo', { Promo_name: text })
+    setTried(text)
     request(text)
   }
 

@@ -1,0 +1,172 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { useCurrency } from '#/app/helpers/money'
+import { failValidateOnlyPromoCode } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import type { ModalizeRef } from '#/design/Modalize'
+import { Screen } from '#/design/Screen'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { DeliveryExpectations } from '#/features/product/shared/delivery/DeliveryExpectations'
+import { Velmo10DaysWarranty } from '#/features/product/shared/guarantee/Velmo10DaysWarranty'
+import { formatAmount, translate } from '#/i18n/translate'
+import type { ScreenProps } from '#/navigation/params'
+import type { KeyboardAwareScrollViewRef } from '#/platform/keyboard'
+
+import { ProductCard } from './ProductCard'
+import { useOrder } from './useOrder'
+import { useProceed } from './useProceed'
+import { VelmoAddOnsList } from '../addOns/VelmoAddOnsList'
+import { BiddingPanel } from '../bid/BiddingPanel'
+import { AddressSection, ContactSection } from '../buyer/BuyerSections'
+import { useBuyer } from '../buyer/useBuyer'
+import { GuaranteeOptions } from '../guarantee/GuaranteeOptions'
+import { CostCard } from '../shared/costs/CostCard'
+import { ReserveSummary } from '../shared/costs/ReserveSummary'
+import { offersGuarantee } from '../shared/guarantee'
+import { CouponCard } from '../shared/promo/CouponCard'
+import { SigninModal } from '../signin/SigninModal'
+
+/** The first step of the checkout: what is bought or bid for, by whom, where to, and what it costs. */
+export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>) {
+  const { product, isSellerProduct, isBiddingProduct = false, highestBid = 0, showWarranty } = route.params
+  const currency = useCurrency()
+  const order = useOrder({ product, isBiddingProduct, highestBid })
+  const buyer = useBuyer(navigation)
+  const isReservation = order.deposit > 0
+
+  const signIn = useRef<ModalizeRef>(null)
+  const page = useRef<KeyboardAwareScrollViewRef>(null)
+  const addressTop = useRef(0)
+  const { proceed, addressError } = useProceed({
+    navigation,
+    route,
+    order,
+    buyer,
+    onGuest: () => signIn.current?.open(),
+    onBadAddress: () => page.current?.scrollTo({ y: addressTop.current }),
+  })
+  const isWorking = [useParam('validatePromoCodeLoading'), useParam('calculateBuyProductLoading')].some(
+    Boolean,
+  )
+  useCleanPromoMessages()
+
+  const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
+  const title = isBiddingProduct ? 'addBid' : isReservation ? 'reserve.reservationSummary' : 'orderSummary'
+
+  return (
+    <View style={styles.screen}>
+      <Screen
+        testID="screenOrderSummary"
+        background={PALETTE.GREY_100}
+        header={<HeaderWithBack title={translate(title)} onBackPressHandler={() => navigation.goBack()} />}
+        footer={
+          <View style={styles.bar}>
+            <AppButton
+              testID="btnProceed"
+              title={
+                isReservation
+                  ? translate('reserveFor', { amount: formatAmount(order.deposit), currency })
+                  : translate('proceedToPayment')
+              }
+              disabled={!order.isReady}
+              onPress={proceed}
+              style={styles.button}
+              titleStyle={styles.buttonTitle}
+            />
+          </View>
+        }
+        style={styles.content}
+        scrollProps={{ ref: page }}
+      >
+        {isBiddingProduct && product.billingSettings?.activate_bidding ? (
+          <BiddingPanel product={product} highestBid={highestBid} bid={order.bid} onChange={order.setBid} />
+        ) : (
+          <ProductCard product={product} />
+        )}
+        {buyer.user && !buyer.user.name && <ContactSection name={buyer.name} onChange={buyer.setName} />}
+        {buyer.user && (
+          <View onLayout={({ nativeEvent }) => (addressTop.current = nativeEvent.layout.y)}>
+            <AddressSection address={buyer.address} onChange={buyer.changeAddress} error={addressError} />
+          </View>
+        )}
+        {deliveryRules.length > 0 && !isSellerProduct && (
+          <View style={styles.delivery}>
+            <DeliveryExpectations cities={deliveryRules} />
+          </View>
+        )}
+        {showWarranty && <Velmo10DaysWarranty />}
+        {!isBiddingProduct && (
+          <>
+            <VelmoAddOnsList
+              data={order.addOnsList}
+              currency={currency}
+              selectedData={order.selectedAddOns}
+              setSelectedData={order.setSelectedAddOns}
+            />
+            <CouponCard applyDefault product={product} guaranteeIntervalValue={order.guaranteeInterval} />
+          </>
+        )}
+        {offersGuarantee(product) && (
+          <GuaranteeOptions
+            options={product.models.extended_checks}
+            interval={order.guaranteeInterval}
+            onChange={order.setGuaranteeInterval}
+          />
+        )}
+        {isReservation ? (
+          <ReserveSummary product={product} />
+        ) : (
+          <CostCard
+            product={product}
+            price={isBiddingProduct ? order.bid : product.sell_price}
+            costs={order.costs}
+            isBid={isBiddingProduct}
+            isLoading={order.isLoading}
+            onRetry={order.onRetry}
+          />
+        )}
+      </Screen>
+      <FreshChatButton extraPadding={90} />
+      <SigninModal
+        modalRef={signIn}
+        closeModal={() => signIn.current?.close()}
+        openSignin={() => signIn.current?.close()}
+        navigation={navigation}
+      />
+      <VelmoLoader isVisible={isWorking} />
+    </View>
+  )
+}
+
+/** What a seller's code or an earlier bid has left in the store means nothing here, nor later elsewhere. */
+function useCleanPromoMessages() {
+  const dispatch = useDispatch()
+  useEffect(() => {
+    const clearCode = () => dispatch({ type: 'CLEAR_PROMOCODE', payload: { dataCleared: false } })
+    clearCode()
+    return () => {
+      clearCode()
+      dispatch({ type: 'CLEAR_BIDS_DATA' })
+      dispatch(failValidateOnlyPromoCode())
+    }
+  }, [dispatch])
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { gap: verticalScale(12), padding: horizontalScale(16) },
+  delivery: { borderRadius: 8, backgroundColor: PALETTE.WHITE },
+  bar: {
+    paddingVertical: verticalScale(12),
+    borderTopWidth: 1,
+    borderColor: PALETTE.GREY_200,
+    backgroundColor: PALETTE.WHITE,
+  },
+  button: { width: horizontalScale(343) },
+  buttonTitle: { ...FONTS.semi_bold, fontSize: normalizeFontSize(16) },
+})
