@@ -54,6 +54,7 @@ const FEATURES = {
       group: [
         'expo',
         'expo-*',
+        '!expo-linear-gradient',
         '@expo/*',
         'lottie-*',
         'react-native-*',
