@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { useFavoriteQuery } from '#/data/favourites'
+import { Screen } from '#/design/Screen'
 import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
@@ -17,7 +17,6 @@ import { SearchBar } from '../filters/SearchBar'
 /** All products of one collection. */
 export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollectionsScreen'>) {
   const { modelID, from, headerTitle } = route.params
-  const { top, bottom } = useSafeAreaInsets()
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { items, isNotFound, ...list } = useCollectionsQuery({ id: modelID, from })
@@ -28,10 +27,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   }, [isNotFound])
 
   return (
-    <View
-      testID="screenMultipleCollections"
-      style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}
-    >
+    <Screen testID="screenMultipleCollections" isFixed>
       <View testID="containerSearchBar" style={styles.searchBar}>
         <SearchBar withBack showPopUp={showWelcomePopUp && isConfigLoaded} />
       </View>
@@ -49,12 +45,11 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
         addFavorites={addFavorites}
         removeFavorite={removeFavorite}
       />
-    </View>
+    </Screen>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   searchBar: {
     zIndex: 1000,
     paddingTop: verticalScale(8),

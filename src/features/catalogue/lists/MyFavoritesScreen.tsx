@@ -1,23 +1,27 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
-import { PALETTE, verticalScale } from '#/design/tokens'
+import { Screen } from '#/design/Screen'
+import { verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { VelmoListGrid } from './ListGrid'
 
-/** What the user has marked with the heart. The way back leads to the menu, also from a link. */
+/** The user's favourites. Back always leads to the menu, also after opening a link. */
 export function MyFavoritesScreen() {
   const { favorites, addFavorites, removeFavorite, ...list } = useFavoriteQuery()
   useBackButton(backToMenu)
 
   return (
-    <View testID="screenMyWishlist" style={styles.screen}>
-      <HeaderWithBack title={translate('MyFavorites')} onBackPressHandler={backToMenu} />
+    <Screen
+      testID="screenMyWishlist"
+      isFixed
+      header={<HeaderWithBack title={translate('MyFavorites')} onBackPressHandler={backToMenu} />}
+    >
       <VelmoListGrid
         testID="favoriteProducts"
         title={translate('favoriteProducts')}
@@ -43,7 +47,7 @@ export function MyFavoritesScreen() {
           />
         }
       />
-    </View>
+    </Screen>
   )
 }
 
@@ -53,6 +57,5 @@ function backToMenu() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   empty: { marginTop: -verticalScale(100) },
 })

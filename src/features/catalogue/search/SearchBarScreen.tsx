@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import { FlatList, Image, Keyboard, ScrollView, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FlatList, Image, Keyboard, ScrollView, StyleSheet } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { SuggestionHit } from '#/data/records'
@@ -8,6 +7,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Screen } from '#/design/Screen'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
@@ -17,12 +17,11 @@ import { trackEvent } from '#/platform/engagement'
 import { useSuggestQuery } from './useSuggestQuery'
 import { VelmoSearchBar } from './VelmoSearchBar'
 
-/** From this length on, a text without suggestions is told to have none. */
+/** From this length on, a text without suggestions shows the empty state. */
 const SHORTEST_ANSWERED = 5
 
-/** Where a search is typed, with suggestions below it. */
+/** The search field with suggestions below. */
 export function SearchBarScreen() {
-  const { top } = useSafeAreaInsets()
   const [valueTerm, setValueTerm] = useState('')
   const { suggestData, isSuggestLoading, hasNoMatches } = useSuggestQuery({ query: valueTerm })
   const textAlign = useSideOfScript(valueTerm)
@@ -42,7 +41,7 @@ export function SearchBarScreen() {
   }
 
   return (
-    <View testID="screenSearch" style={[styles.screen, { paddingTop: top }]}>
+    <Screen testID="screenSearch" isFixed>
       <VelmoSearchBar
         value={valueTerm}
         onChangeText={setValueTerm}
@@ -76,7 +75,7 @@ export function SearchBarScreen() {
           )}
         />
       )}
-    </View>
+    </Screen>
   )
 }
 
@@ -108,7 +107,7 @@ const NoResult = ({ term }: { term: string }) => (
 const PAUSE = 1000
 const LATIN = /^[a-z][a-z\d ]*$/i
 
-/** The side on which suggestions begin: that of the script typed, once the typing pauses. */
+/** Aligns suggestions by the script of the text, after a pause in typing. */
 function useSideOfScript(text: string) {
   const [settled, setSettled] = useState(text)
   useEffect(() => {
@@ -121,7 +120,6 @@ function useSideOfScript(text: string) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   suggestion: {
     height: verticalScale(60),
     justifyContent: 'center',

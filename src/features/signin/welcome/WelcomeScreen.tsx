@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { MixpanelParams } from '#/constants/events'
 import { AppButton } from '#/design/AppButton'
 import { Images } from '#/design/images'
-import { COLORS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { normalizeFontSize, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -45,10 +45,9 @@ export function WelcomeScreen() {
           />
           <AppButton
             testID="browseAsGuestBtn"
+            variant="plain"
             title={translate('browseAsGuest')}
             onPress={browse}
-            style={styles.guest}
-            titleStyle={styles.guestTitle}
           />
         </View>
       </Scene>
@@ -60,6 +59,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   buttons: { flex: 1, justifyContent: 'center', gap: verticalScale(8) },
   title: { fontSize: normalizeFontSize(20) },
-  guest: { backgroundColor: PALETTE.WHITE },
-  guestTitle: { color: COLORS.primaryBlue },
 })

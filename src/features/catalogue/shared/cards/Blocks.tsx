@@ -1,20 +1,18 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
 import { BIG_CARD, BIG_PHOTO } from './bigCard'
 
-/** A grey shape that holds the place of something on its way. Size and corners come with `style`. */
-const Block = ({ style }: { style?: StyleProp<ViewStyle> }) => <Animated.View style={[motion.block, style]} />
-
 type CardProps = { testID: string; style: ViewStyle; photo: ViewStyle }
 
-const CardBlock = ({ testID, style, photo }: CardProps) => (
+const CardSkeleton = ({ testID, style, photo }: CardProps) => (
   <View testID={testID} style={style}>
-    <Block style={photo} />
+    <Skeleton style={[styles.block, photo]} />
     {LINES.map((width) => (
-      <Block key={width} style={[styles.line, { width }]} />
+      <Skeleton key={width} style={[styles.block, styles.line, { width }]} />
     ))}
   </View>
 )
@@ -22,26 +20,24 @@ const CardBlock = ({ testID, style, photo }: CardProps) => (
 const LINES = ['90%', '60%', '75%', '45%'] as const
 
 const cards = (count: number, card: CardProps) =>
-  Array.from({ length: count }, (_, index) => <CardBlock key={index} {...card} />)
+  Array.from({ length: count }, (_, index) => <CardSkeleton key={index} {...card} />)
 
-/** The place of a list in two columns while it loads. */
+/** The placeholder of a list in two columns. */
 export const VelmoVerticalProductsLoading = () => (
-  <View testID="listView" style={styles.columns}>
+  <Animated.View testID="listView" style={[styles.columns, motion.pulse]}>
     {cards(6, { testID: 'listView', style: styles.smallCard, photo: styles.smallPhoto })}
-  </View>
+  </Animated.View>
 )
 
-/** The place of a list in one column while it loads. */
+/** The placeholder of a list in one column. */
 export const VelmoBigVerticalProductsLoading = () => (
-  <View testID="gridview">
+  <Animated.View testID="gridview" style={motion.pulse}>
     {cards(2, { testID: 'gridview', style: styles.bigCard, photo: styles.bigPhoto })}
-  </View>
+  </Animated.View>
 )
 
 const motion = css.create({
-  block: {
-    borderRadius: 5,
-    backgroundColor: PALETTE.GREY_200,
+  pulse: {
     animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
     animationDuration: '700ms',
     animationIterationCount: 'infinite',
@@ -50,6 +46,7 @@ const motion = css.create({
 })
 
 const styles = StyleSheet.create({
+  block: { borderRadius: 5, backgroundColor: PALETTE.GREY_200 },
   line: { height: normalizeFontSize(12), marginTop: normalizeFontSize(10) },
   columns: {
     flexDirection: 'row',
