@@ -5,7 +5,7 @@ export type AnimationDocument = AnimationObject
 
 export type AnimationProps = {
   source: AnimationDocument
-  /** Runs from the moment it is drawn, or from the moment this turns true. */
+  /** Starts on mount, or when this becomes true. */
   autoPlay?: boolean
   loop?: boolean
   speed?: number
@@ -13,7 +13,7 @@ export type AnimationProps = {
   testID?: string
 }
 
-/** A moving picture of `Images`. */
+/** A Lottie animation from `Images`. */
 export function Animation({ autoPlay = false, loop = false, ...props }: AnimationProps) {
   return <LottieView key={String(autoPlay)} {...props} autoPlay={autoPlay} loop={loop} />
 }

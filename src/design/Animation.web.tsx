@@ -25,7 +25,7 @@ export function Animation({ source, autoPlay = false, loop = false, speed = 1, .
         renderer: 'svg',
         loop,
         autoplay: autoPlay,
-        // The player writes into the document that it plays.
+        // The player mutates the document.
         animationData: structuredClone(source),
       })
       item.setSpeed(speed)

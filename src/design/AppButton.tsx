@@ -16,17 +16,17 @@ import { PressNativeTouchable } from './PressNativeTouchable'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from './tokens'
 
 type Props = {
-  /** "filled" is for the one thing that a screen is there to do. */
+  /** "filled" is for the main action of a screen. */
   variant?: keyof typeof VARIANTS
   title?: string
-  /** A second line in the look of the first. */
+  /** A second line in the same style. */
   title2?: string
-  /** May return a promise: presses before it settles are not passed on. */
+  /** May return a promise: further presses are ignored until it settles. */
   onPress?: () => unknown
   disabled?: boolean
-  /** Shows that work is under way, and takes no presses. */
+  /** Shows a loading animation and ignores presses. */
   loading?: boolean
-  /** A picture at the far end of the row. */
+  /** An image at the end of the row. */
   iconAct?: ImageSourcePropType
   style?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
@@ -37,7 +37,7 @@ type Props = {
   testID?: string
 }
 
-/** The button for what a screen is there to do. */
+/** The app's button. `style` and `titleStyle` override the variant. */
 export function AppButton({ variant = 'filled', title, title2, onPress, ...look }: Props) {
   const { disabled = false, loading = false, iconAct, testID = '' } = look
   const { button, disabledButton, ink } = VARIANTS[variant]
@@ -93,7 +93,7 @@ const VARIANTS = {
     ink: PALETTE.BRAND_COLOR,
   },
   danger: {
-    // A little darker than the palette's red, on which white is hard to read.
+    // Darker than the palette's red, on which white text lacks contrast.
     button: { backgroundColor: '#D63A3A' },
     disabledButton: GREY,
     ink: PALETTE.WHITE,

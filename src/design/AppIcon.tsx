@@ -8,7 +8,7 @@ import { COLORS } from './tokens'
 
 export type GlyphName = keyof typeof ICON_GLYPH_MAP
 
-/** The glyphs under the names by which screens ask for them. */
+/** The icons that screens use, by name. */
 export const ICONS = {
   alertTriangle: 'alert-triangle',
   arrowDown: 'arrowDown',
@@ -31,7 +31,7 @@ export const ICONS = {
 
 type IconProps = TextProps & { name: GlyphName; size?: number; color?: string }
 
-/** A glyph of the icon font. Every glyph is mirrored where the app runs right to left. */
+/** A glyph of the icon font. In a right-to-left layout every glyph is mirrored. */
 export function AppIcon({ name, size, color, style, ...props }: IconProps) {
   return (
     <Text
@@ -47,14 +47,14 @@ export function AppIcon({ name, size, color, style, ...props }: IconProps) {
 
 type PressedIconProps = Omit<IconProps, 'onPress' | 'disabled'> &
   Pick<TouchableProps, 'onPress' | 'disabled'> & {
-    /** What the button does: a glyph says nothing to a screen reader. */
+    /** What the button does. Screen readers can't read a glyph. */
     accessibilityLabel: string
     containerStyle?: StyleProp<ViewStyle>
   }
 
 const REACH = 44
 
-/** A glyph that is a button. `style` is the glyph's, `containerStyle` the button's. */
+/** An icon button. `style` applies to the glyph, `containerStyle` to the button. */
 export function PressedIcon({
   onPress,
   disabled,

@@ -2,17 +2,17 @@ import { Image } from 'expo-image'
 import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native'
 
 export type AppImageProps = {
-  /** An address, or one of `Images`. Without one the place stays empty. */
+  /** A URL, or one of `Images`. Without a source the area stays empty. */
   source: string | ImageRequireSource | undefined
   contentFit?: 'cover' | 'contain'
   tintColor?: string
-  /** For a picture that says something. Screen readers pass over the others. */
+  /** For an image that carries information. Screen readers skip the others. */
   accessibilityLabel?: string
   style: StyleProp<ImageStyle>
   testID?: string
 }
 
-/** A picture of the app or from an address. recyclingKey clears the old image in a recycled cell. */
+/** An image of the app or from a URL. recyclingKey clears the old image in a recycled cell. */
 export function AppImage({ source, ...props }: AppImageProps) {
   const isFetched = typeof source === 'string'
   return (

@@ -2,7 +2,7 @@ import { type ImageURISource, StyleSheet, View, type ViewStyle } from 'react-nat
 
 import type { AppImageProps } from './AppImage'
 
-/** As a background, a picture comes without a drawing of its own: the library's takes four, which lists feel. */
+/** A background image needs one element, where expo-image renders four: that counts in long lists. */
 export function AppImage({ source, contentFit = 'cover', tintColor, style, ...props }: AppImageProps) {
   const uri = typeof source === 'string' ? source : (source as ImageURISource | undefined)?.uri
   const image = uri ? `url(${JSON.stringify(uri)})` : 'none'

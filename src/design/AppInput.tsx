@@ -15,7 +15,7 @@ import { AppText } from './AppText'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from './tokens'
 
 type Props = Omit<TextInputProps, 'style' | 'onFocus' | 'onEndEditing' | 'onLayout'> & {
-  /** Shows above the field once it has focus or a value. */
+  /** Shown above the field while it has focus or a value. */
   label?: string
   error?: string
   inputRef?: Ref<TextInput>
@@ -23,12 +23,12 @@ type Props = Omit<TextInputProps, 'style' | 'onFocus' | 'onEndEditing' | 'onLayo
   inputStyle?: StyleProp<TextStyle>
   valueStyle?: StyleProp<TextStyle>
   focusStyle?: StyleProp<TextStyle>
-  /** What stands over the field where the line begins, and where it ends. */
+  /** Rendered over the start and the end of the field. */
   renderOnTheLeft?: () => ReactNode
   renderOnTheRight?: () => ReactNode
 }
 
-/** A field of a form. Its owner keeps the value. */
+/** A controlled text field with a floating label. */
 export function AppInput({ label, error, inputRef, containerStyle, ...props }: Props) {
   const { inputStyle, valueStyle, focusStyle, renderOnTheLeft, renderOnTheRight, ...input } = props
   const { value, testID = '' } = input
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     borderRadius: 2.5,
     borderColor: COLORS.border,
     fontSize: normalizeFontSize(14),
-    // A phone swaps the sides of a text, but not those of an input.
+    // React Native swaps left and right for texts in a right-to-left layout, but not for inputs.
     textAlign: isRTL ? 'right' : 'left',
     color: COLORS.black,
     backgroundColor: PALETTE.GREY_100,

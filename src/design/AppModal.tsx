@@ -11,27 +11,27 @@ import { COLORS, horizontalScale, verticalScale } from './tokens'
 
 type SheetProps = {
   isVisible?: boolean
-  /** Asks the owner to hide the sheet. A sheet without it has to be answered. */
+  /** Called to close the sheet. Without it, only a button in the content closes it. */
   closeModal?: () => void
-  /** The grab bar at the top. */
+  /** Shows the grab bar at the top. */
   showTopBorder?: boolean
   backdropOpacity?: number
-  /** Style of the area that holds the sheet. */
+  /** Style of the full-screen container. */
   modalStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
-  /** Names the sheet for screen readers where it has no heading. */
+  /** For a sheet without a heading, which would name it. */
   accessibilityLabel?: string
   children?: ReactNode
 }
 
 type Props = SheetProps & {
-  /** Only false keeps the sheet open when the area above it is pressed. */
+  /** Only false keeps the sheet open on a press outside. */
   disableTouchOutsideToClose?: boolean
   withClose?: boolean
   overlayStyle?: StyleProp<ViewStyle>
 }
 
-/** A sheet that is open while its owner says so. */
+/** A bottom sheet whose owner holds `isVisible`. */
 export function AppModal({ disableTouchOutsideToClose, withClose = false, overlayStyle, ...props }: Props) {
   const { isVisible = false, closeModal, showTopBorder = true } = props
   return (
@@ -65,12 +65,12 @@ export function AppModal({ disableTouchOutsideToClose, withClose = false, overla
   )
 }
 
-/** The same sheet for a form: as low as its fields. */
+/** The same sheet for forms, with a lower minimum height. */
 export function AppModalWithKeyboardAvoid({
   innerContainer,
   ...props
 }: SheetProps & {
-  /** Style of the area between the keyboard and the top of the screen. */
+  /** Style of the area above the keyboard. */
   innerContainer?: StyleProp<ViewStyle>
 }) {
   const { isVisible = false, closeModal, showTopBorder = true } = props

@@ -7,11 +7,11 @@ import { textEnd, textStart } from '#/platform/direction'
 import { COLORS, FONTS, normalizeFontSize } from './tokens'
 
 type Look = {
-  /** In units of the design's screen. */
+  /** Font size in the design's units. */
   size?: number
   weight?: keyof typeof FONTS
   color?: string
-  /** Where a line stands; at its start without this. */
+  /** Without this, texts are aligned to the start. */
   align?: 'center' | 'end'
 }
 
@@ -19,7 +19,7 @@ export type AppTextProps = TextProps & Look
 
 const InsideText = createContext(false)
 
-/** The app's text. A text inside a text keeps the look of the outer one where it sets none of its own. */
+/** The app's text. A nested text inherits the style of the outer one. */
 export function AppText({ size, weight, color, align, style, children, ...props }: AppTextProps) {
   const inside = use(InsideText)
   const look = lookOf({ size, weight, color, align })
@@ -42,7 +42,7 @@ export function AppText({ size, weight, color, align, style, children, ...props 
 
 const looks = new Map<string, TextStyle>()
 
-/** Each look becomes a style once: lists draw the same few over and over. */
+/** Cached, since lists render the same few combinations again and again. */
 function lookOf({ size, weight, color, align }: Look) {
   const key = [size, weight, color, align].join()
   const known = looks.get(key)

@@ -17,29 +17,29 @@ type Props<Item> = {
   data: readonly Item[]
   renderItem: (item: Item, index: number) => ReactNode
   keyOf?: (item: Item, index: number) => string
-  /** Width of an item, and of the room between two. */
+  /** Width of an item, without the gap between two. */
   itemWidth: number
   gap?: number
-  /** The room between the edge of the screen and the item in front. */
+  /** The space between the edge of the screen and the current item. */
   inset?: number
-  /** Brings an item to the front, where buttons do so too. */
+  /** Scrolls to this item when it changes, for a carousel with buttons. */
   index?: number
-  /** The item in front has changed. */
+  /** Called with the index of the new current item. */
   onChange?: (index: number) => void
   hasDots?: boolean
-  /** Looks of the dots. */
+  /** Styles of the dots. */
   dots?: Omit<DotsProps, 'count' | 'current'>
   testID?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Items to swipe through, one at a time, with dots that say which one is in front. */
+/** Items to swipe through one at a time, with a dot for each. */
 export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ...props }: Props<Item>) {
   const { inset = 0, index, onChange, hasDots = true } = props
   const [shown, setShown] = useState(0)
   const row = useRef<ScrollView>(null)
   const widths = useRef({ visible: 0, whole: 0 })
-  /** Where `index` leads. The items on the way there are not reported. */
+  /** Set while scrolling to `index`: the items in between are not reported. */
   const target = useRef<number>(undefined)
   const step = itemWidth + gap
 
@@ -77,7 +77,7 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
         contentContainerStyle={inset > 0 && { paddingEnd: inset + gap }}
       >
         {data.map((item, place) => (
-          // A browser stops where an item begins. So it begins at the screen's edge, and reaches under the one before.
+          // Browsers snap to the start edge of an item, so the inset is padding inside it, and items overlap.
           <View
             key={keyOf?.(item, place) ?? place}
             style={[styles.item, { width: inset + itemWidth, paddingStart: inset, marginEnd: gap - inset }]}
@@ -99,7 +99,7 @@ type DotsProps = {
   currentStyle?: StyleProp<ViewStyle>
 }
 
-/** None for a single item. */
+/** Renders nothing for a single item. */
 export const Dots = ({ count, current, style, dotStyle, currentStyle }: DotsProps) =>
   count > 1 && (
     <View style={[styles.dots, style]}>

@@ -12,7 +12,7 @@ type Props = {
   onChange: (checked: boolean) => void
 }
 
-/** A choice that is on or off. The whole row answers to a press. */
+/** A checkbox with a label. The whole row is pressable. */
 export function CheckBox({ testID, label, checked, onChange }: Props) {
   return (
     <PressNativeTouchable

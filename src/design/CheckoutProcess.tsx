@@ -26,7 +26,7 @@ const STEPS = [
 
 type Stage = (typeof STEPS)[number]['stage']
 
-/** The two steps of a checkout side by side, with the current one in colour. */
+/** The two checkout steps, with the current one highlighted. */
 export function CheckoutProcess({ checkoutProcessStage }: { checkoutProcessStage: Stage }) {
   return (
     <View style={styles.strip}>

@@ -12,11 +12,11 @@ const LENGTH = 6
 type Props = {
   testID?: string
   accessibilityLabel?: string
-  /** Receives what stands in the cells each time the last one is filled. */
+  /** Called with the code each time the last cell is filled. */
   onComplete: (code: string) => void
 }
 
-/** The cells for a one-time code. The phone offers the code from its message. */
+/** The cells for a one-time code, with autofill from the text message. */
 export function CodeInput({ onComplete, ...props }: Props) {
   const [code, setCode] = useState('')
 
@@ -56,9 +56,9 @@ export function CodeInput({ onComplete, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A number is read from the left in both languages.
+  // Digits run from left to right in both languages.
   row: { flexDirection: isRTL ? 'row-reverse' : 'row', width: '80%', alignSelf: 'center' },
-  // The library hides the real input by opacity alone, which lets its text shine through.
+  // The library hides the real input by opacity only, so its text would be faintly visible.
   input: { color: 'transparent' },
   cell: {
     flex: 1,

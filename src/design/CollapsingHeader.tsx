@@ -7,16 +7,16 @@ import { CollapsingView, useCollapsingView } from '#/platform/collapsingView'
 import { PALETTE, SHADOWS } from './tokens'
 
 type Options = {
-  /** Without the status bar, below which the header stands. */
+  /** Without the status bar above it. */
   height: number
-  /** Keeps the header in place until a finger moves the list. */
+  /** Keeps the header in place until the user drags the list. */
   pinnedUntilDrag?: boolean
 }
 
 /**
- * A header that leaves with the list below it and comes back with the first move upwards, wherever the list
- * stands. The list takes `onScroll` and leaves `room` above its content; where the header is ever pinned, the
- * list takes all of `scrollProps`.
+ * A header that scrolls away with the list below it and returns on the first scroll upwards, at any offset. Pass
+ * `onScroll` to the list and pad its content by `room`; a list whose header is ever pinned takes all of
+ * `scrollProps`.
  */
 export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options) {
   const { top } = useSafeAreaInsets()
@@ -27,7 +27,7 @@ export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options
     onScroll,
     scrollProps: { onScroll, scrollEventThrottle: 16, ...dragProps },
     room,
-    /** Brings the header back and holds it until the next drag. */
+    /** Shows the header and keeps it until the next drag. */
     pin,
     viewProps,
   }
@@ -35,7 +35,7 @@ export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options
 
 type Props = { header: ReturnType<typeof useCollapsingHeader>; testID?: string; children: ReactNode }
 
-/** Lies over the list; the screen draws it after the list. */
+/** Overlays the list, so render it after the list. */
 export function CollapsingHeader({ header: { room, viewProps }, testID, children }: Props) {
   const { top } = useSafeAreaInsets()
   return (

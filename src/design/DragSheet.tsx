@@ -10,9 +10,9 @@ import { COLORS, horizontalScale, verticalScale } from './tokens'
 
 type Props = {
   isVisible: boolean
-  /** Asks the owner to hide the sheet, after a drag, a press outside or the back button. */
+  /** Called after a drag, a press outside or the back button. The owner then sets `isVisible` to false. */
   onClose: () => void
-  /** Names the sheet for screen readers, and stands at its top unless `hidesTitle`. */
+  /** The sheet's name for screen readers, shown at its top unless `hidesTitle` is set. */
   title: string
   hidesTitle?: boolean
   style?: StyleProp<ViewStyle>
@@ -21,11 +21,11 @@ type Props = {
 
 const DURATION = 300
 
-/** How far, or how fast, the handle has to be dragged to close the sheet. */
+/** Distance and velocity from which a drag closes the sheet. */
 const FAR = verticalScale(100)
 const FAST = 800
 
-/** A sheet as high as its content, that can be dragged shut by its handle. */
+/** A sheet as high as its content, with a handle to drag it shut. */
 export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style, children }: Props) {
   const dragged = useSharedValue(0)
   const motion = useAnimatedStyle(() => ({ transform: [{ translateY: dragged.get() }] }))
@@ -35,7 +35,7 @@ export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style
     .runOnJS(true)
     .onUpdate(({ translationY }) => dragged.set(Math.max(translationY, 0)))
     .onFinalize(({ translationY, velocityY }, isFinished) => {
-      // The overlay slides out meanwhile. Where the owner keeps the sheet open, it returns to its place.
+      // Runs together with the overlay's exit, and returns a sheet that stays open to its place.
       dragged.set(withTiming(0, { duration: DURATION }))
       if (isFinished && (translationY > FAR || (translationY > 0 && velocityY > FAST))) onClose()
     })

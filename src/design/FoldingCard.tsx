@@ -10,9 +10,9 @@ import { useLeaving } from './useLeaving'
 
 type Props = {
   title: string
-  /** A text, or any content of its own look. */
+  /** A text, or elements with their own styles. */
   children: ReactNode
-  /** Folded by its owner, where only one card of a list may be open. */
+  /** For a list that keeps at most one card open. Without it the card holds its own state. */
   isOpen?: boolean
   onToggle?: () => void
   /** The parts are `<testID>Title`, `<testID>Content` and `<testID>Arrow`. */
@@ -52,8 +52,8 @@ export function FoldingCard({ title, children, testID = 'faq', titleTestID, styl
 
 const DURATION = 200
 
-/** Grows to the height of its content, and shrinks again before it goes. */
-function Fold({ isOpen, testID, children }: { isOpen: boolean; testID: string; children: ReactNode }) {
+/** Animates its height on open and close. */
+export function Fold({ isOpen, testID, children }: { isOpen: boolean; testID: string; children: ReactNode }) {
   const isDrawn = useLeaving(isOpen, DURATION)
   const height = useSharedValue(0)
   const share = useSharedValue(isOpen ? 1 : 0)

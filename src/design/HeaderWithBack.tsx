@@ -12,15 +12,15 @@ import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tok
 type Props = {
   title?: string
   onBackPressHandler?: () => void
-  /** The command button is there only with this. */
+  /** Without this there is no command button. */
   onCommandPressHandler?: () => void
   CommandButtonComponent?: ComponentType
-  /** Says what the command does where it is drawn without words. */
+  /** The command's accessibility label, where it shows no text. */
   commandLabel?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** The head of a screen: the way back, a title and perhaps one command. */
+/** A screen's header: back button, title and an optional command. */
 export function HeaderWithBack({ title, onBackPressHandler, CommandButtonComponent, ...props }: Props) {
   const paddingTop = Math.max(verticalScale(35), useSafeAreaInsets().top)
   return (

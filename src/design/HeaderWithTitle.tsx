@@ -15,10 +15,10 @@ type Props = {
   onBackPressHandler?: () => void
   /** Size of the back arrow. */
   iconSize?: number
-  /** The command button is there only with this. */
+  /** Without this there is no command button. */
   onCommandPressHandler?: () => void
   CommandButtonComponent?: ComponentType
-  /** Says what the command does where it is drawn without words. */
+  /** The command's accessibility label, where it shows no text. */
   commandLabel?: string
   headerStyle?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
@@ -26,7 +26,7 @@ type Props = {
   hideBottomBar?: boolean
 }
 
-/** The head of a step in the selling flow. */
+/** The header of the listing steps. */
 export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonComponent, ...props }: Props) {
   const paddingTop = Math.max(calcHeight(20), useSafeAreaInsets().top)
   return (
@@ -51,7 +51,7 @@ export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonCom
           >
             <AppIcon
               name={ICONS.arrowLeft}
-              // The chevron fills its glyph, the size is that of a glyph with a margin.
+              // `iconSize` includes a margin that this glyph doesn't have.
               size={(props.iconSize || 28) * 0.6}
               color={APP_COLORS.secondary}
             />

@@ -11,9 +11,9 @@ import { COLORS, horizontalScale, verticalScale } from './tokens'
 type Props = {
   message?: string
   title?: string
-  /** Says that the server gave no answer, and offers `onPress` as another try. */
+  /** Says that the server couldn't be reached, with a button that calls `onPress` to try again. */
   noAnswer?: boolean
-  /** The button is there only with this. */
+  /** Without this there is no button. */
   buttonTitle?: string
   onPress?: () => void
   style?: StyleProp<ViewStyle>
@@ -21,7 +21,7 @@ type Props = {
   textStyles?: StyleProp<TextStyle>
 }
 
-/** What a list shows when it has no rows. */
+/** The empty state of a list. */
 export function ListEmptyComponent({ noAnswer = false, title, onPress, style, textStyles, ...props }: Props) {
   const message = noAnswer ? translate('noAnswer') : props.message
   const buttonTitle = noAnswer ? translate('tryAgain') : props.buttonTitle

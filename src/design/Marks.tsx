@@ -5,14 +5,14 @@ import { COLORS, horizontalScale, PALETTE } from './tokens'
 
 type Props = { isSelected: boolean; testID?: string }
 
-/** The circle of a choice among several. The row around it is what is pressed. */
+/** The circle of a radio button. The row around it handles the press. */
 export const RadioMark = ({ isSelected, testID }: Props) => (
   <View testID={testID} style={[styles.circle, isSelected && styles.selectedCircle]}>
     {isSelected && <View style={styles.dot} />}
   </View>
 )
 
-/** The box of a choice that is on or off. The row around it is what is pressed. */
+/** The box of a checkbox. The row around it handles the press. */
 export const CheckMark = ({ isSelected, testID }: Props) => (
   <View testID={testID} style={[styles.box, isSelected && styles.selectedBox]}>
     {isSelected && <Image source={Images.whiteCheckMark} style={styles.tick} />}

@@ -7,24 +7,24 @@ import { APP_COLORS } from './tokens'
 
 export type ModalizeRef = {
   open: () => void
-  /** The next step, if any, follows when the sheet has left the screen; at once where it isn't open. */
+  /** Calls `next` after the exit animation, or at once if the sheet isn't open. */
   close: (next?: () => void) => void
 }
 
 type Props = {
   ref?: Ref<ModalizeRef>
   modalHeight?: DimensionValue
-  /** The whole window, with square corners. */
+  /** Fills the window, with square corners. */
   fullHeightMode?: boolean
-  /** Only false keeps the sheet open when the area above it is pressed. */
+  /** Only false keeps the sheet open on a press outside. */
   disableTouchOutsideToClose?: boolean
   viewStyles?: StyleProp<ViewStyle>
-  /** Names the sheet for screen readers where it has no heading. */
+  /** For a sheet without a heading, which would name it. */
   accessibilityLabel?: string
   children?: ReactNode
 }
 
-/** A sheet that its owner opens and closes through a reference. The back button leaves it open. */
+/** A bottom sheet that is opened and closed through its ref. The back button doesn't close it. */
 export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClose, ...props }: Props) {
   const [isVisible, setVisible] = useState(false)
   const next = useRef<() => void>(undefined)
@@ -44,7 +44,7 @@ export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClo
   function close(then?: () => void) {
     if (then) next.current = then
     setVisible(false)
-    // The sheet is mounted for as long as there is something to see of it.
+    // The sheet is mounted until its exit animation has ended.
     if (!sheet.current) proceed()
   }
 

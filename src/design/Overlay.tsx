@@ -16,21 +16,21 @@ import { useLeaving } from './useLeaving'
 
 export type OverlayProps = {
   isVisible: boolean
-  /** How long it takes to come and to go, in milliseconds. */
+  /** Duration of the enter and exit animations in milliseconds. */
   duration: number
-  /** The colour over the screen below. */
+  /** Colour of the backdrop. */
   backdrop: string
-  /** The content rises from the foot of the screen instead of fading in. */
+  /** The content slides in from the bottom instead of fading in. */
   slides?: boolean
-  /** The back button never reaches the screen below, with this or without. */
+  /** With or without this, the back button doesn't reach the screen below. */
   onBack?: () => void
-  /** Without this the area beside the content takes no touches. */
+  /** Without this, presses outside the content do nothing. */
   onPressOutside?: () => void
-  /** The content has a close button, so that screen readers need none beside it. */
+  /** The content has a close button, so the backdrop needn't be one for screen readers. */
   hasClose?: boolean
-  /** Names it for screen readers. Without this its first heading does. */
+  /** Without this, the first heading names the overlay. */
   accessibilityLabel?: string
-  /** Runs when it has left the screen. Until then it keeps the focus to itself. */
+  /** Called after the exit animation. Until then the overlay holds the focus. */
   onGone?: () => void
   style?: StyleProp<ViewStyle>
   outsideStyle?: StyleProp<ViewStyle>
@@ -38,8 +38,8 @@ export type OverlayProps = {
 }
 
 /**
- * The one layer above the screens: sheets, forms and loaders stand in it. When another screen opens, by a link for
- * example, it steps aside until its own is in front again.
+ * The layer above the screens, used by every sheet and loader. While another screen is in front of its own, after
+ * a link for example, it is hidden.
  */
 export function Overlay({ onGone, ...props }: OverlayProps) {
   const isVisible = useIsInFront() && props.isVisible
@@ -47,7 +47,7 @@ export function Overlay({ onGone, ...props }: OverlayProps) {
   return drawn && <OpenLayer {...props} isVisible={isVisible} />
 }
 
-/** Mounted while there is something to see: screens hold many sheets that are never opened. */
+/** Mounted only while visible, since screens hold many sheets that are never opened. */
 function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
   const shown = useSharedValue(0)
   useEffect(() => {
@@ -97,7 +97,7 @@ function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...pro
   )
 }
 
-/** Whether the screen around this is in front. What stands outside the screens always is. */
+/** Whether the surrounding screen has focus. Always true outside the navigator. */
 function useIsInFront() {
   const screen = use(NavigationContext)
   return useSyncExternalStore(
@@ -110,10 +110,10 @@ function useIsInFront() {
 }
 
 const styles = StyleSheet.create({
-  // A browser's window can be wider than the app.
+  // A browser window can be wider than the app.
   column: { flex: 1, width: '100%', maxWidth: windowSize.width, alignSelf: 'center', overflow: 'hidden' },
   fill: StyleSheet.absoluteFill,
-  // It lies above the rest, but comes first, so that the focus begins in it.
+  // Rendered first, so that it gets the focus first, but stacked above the backdrop.
   front: { zIndex: 1, flex: 1 },
   content: { flex: 1, justifyContent: 'flex-end' },
 })

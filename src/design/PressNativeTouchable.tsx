@@ -4,14 +4,14 @@ import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyl
 import { COLORS } from './tokens'
 
 export type TouchableProps = Omit<PressableProps, 'onPress' | 'style'> & {
-  /** May return a promise: presses before it settles are not passed on. */
+  /** May return a promise: further presses are ignored until it settles. */
   onPress?: () => unknown
   style?: StyleProp<ViewStyle>
-  /** Opacity while pressed, where the system draws no ripple. */
+  /** Opacity while pressed, on platforms without a ripple. */
   activeOpacity?: number
 }
 
-/** Whatever can be pressed in the app answers through this. */
+/** The app's pressable, with a ripple on Android and a lower opacity elsewhere. */
 export function PressNativeTouchable({ onPress, style, activeOpacity = 0.6, ...props }: TouchableProps) {
   const press = useOneAtATime(onPress)
   return (
@@ -26,14 +26,14 @@ export function PressNativeTouchable({ onPress, style, activeOpacity = 0.6, ...p
   )
 }
 
-/** React Native for the web doesn't read `accessibilityState`, and a browser's buttons are pressed, not selected. */
+/** react-native-web ignores `accessibilityState`, and ARIA allows `aria-selected` on tabs but not on buttons. */
 function ariaState({ accessibilityState = {}, accessibilityRole }: TouchableProps) {
   const { checked, selected, expanded, busy } = accessibilityState
   const chosen = accessibilityRole === 'tab' ? 'aria-selected' : 'aria-pressed'
   return { 'aria-checked': checked, 'aria-expanded': expanded, 'aria-busy': busy, [chosen]: selected }
 }
 
-/** Lets no second press through while the work of the first is under way. */
+/** Ignores presses until the promise of the last one has settled. */
 function useOneAtATime(action?: () => unknown) {
   const busy = useRef(false)
   if (!action) return undefined

@@ -6,16 +6,16 @@ import { PressNativeTouchable } from './PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
 export type RadioButtonProps<Code extends string = string> = {
-  /** The code of the choice, which `onSelected` receives. */
+  /** The option's code, passed to `onSelected`. */
   type: Code
   value: string
-  /** Stands in place of the badge with the code. */
+  /** Shown in place of the badge with the code. */
   imageSource?: ImageSourcePropType
   selected: boolean
   onSelected: (type: Code) => void
 }
 
-/** A row of a list in which one choice is taken. The list's owner keeps which one. */
+/** A row of a single-choice list. The list's owner holds the selection. */
 export function RadioButton<Code extends string>(props: RadioButtonProps<Code>) {
   const { type, value, imageSource, selected, onSelected } = props
   return (

@@ -16,7 +16,7 @@ type Props = {
   openSignIn: () => void
 }
 
-/** Asks a guest to sign in. It closes through its two answers alone. */
+/** Asks a guest to sign in. Only its two buttons close it. */
 export const RequiredSignInModal = ({ modalRef, ...answers }: Props) => (
   <Modalize ref={modalRef} viewStyles={styles.sheet} disableTouchOutsideToClose={false}>
     <Question {...answers} />

@@ -7,7 +7,7 @@ import { AppText } from './AppText'
 import { PdfView } from './PdfView'
 import { COLORS } from './tokens'
 
-/** The terms document, to stand in a sheet. */
+/** The terms document, as the content of a sheet. */
 export function TermsNPolicies() {
   return (
     <View testID="screenTermsAndPolicies" style={styles.panel}>

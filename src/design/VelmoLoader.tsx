@@ -5,7 +5,7 @@ import { Images } from './images'
 import { Overlay } from './Overlay'
 import { horizontalScale, verticalScale } from './tokens'
 
-/** Covers the screen while a request runs: no press and no way back until it has its answer. */
+/** Covers the screen while a request runs, and blocks touches and the back button. */
 export function VelmoLoader({ isVisible }: { isVisible: boolean }) {
   return (
     <Overlay isVisible={isVisible} duration={500} backdrop="rgba(246, 248, 248, 0.85)" style={styles.content}>

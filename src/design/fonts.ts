@@ -1,2 +1,2 @@
-/** Phones have the fonts built in: see app.config.ts. */
+/** The native builds bundle the fonts: see app.config.ts. */
 export {}

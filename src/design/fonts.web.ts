@@ -20,10 +20,10 @@ const FACES = {
   icomoon: require('../Images/font/icomoon.ttf'),
 }
 
-/** The first screen needs these, so they come along with its data. */
+/** Used by the first screen, so they are loaded together with its data. */
 const EARLY = /-(Regular|Medium|SemiBold|Bold)$|icomoon/
 
-/** A face is fetched when a text first asks for it, and the text waits rather than change its look. */
+/** Faces load on first use; `block` hides a text meanwhile instead of showing it in another font. */
 for (const [family, file] of Object.entries(FACES)) {
   const face = new FontFace(family, `url(${Asset.fromModule(file).uri})`, { display: 'block' })
   document.fonts.add(face)

@@ -2,23 +2,22 @@ import { useState, useSyncExternalStore } from 'react'
 import { makeMutable, withTiming } from 'react-native-reanimated'
 
 /**
- * A short message that comes, stays and goes by itself; the latest one replaces what is there. Several places
- * may offer to draw it: an open sheet is a window above the screen, so it brings a place of its own, and the
- * topmost place draws.
+ * A short message that disappears by itself; a new one replaces it. Since an open sheet is a window above the
+ * screen, each sheet mounts a host of its own, and the host mounted last renders the message.
  */
 export function createNotice<Content>({ fade, stay }: { fade: number; stay: number }) {
   const shown = makeMutable(0)
-  const places: (() => void)[] = []
+  const hosts: (() => void)[] = []
   let content: Content | undefined
   let timer: ReturnType<typeof setTimeout>
 
   function put(next?: Content) {
     content = next
-    places.forEach((draw) => draw())
+    hosts.forEach((notify) => notify())
   }
 
   function open(next: Content) {
-    if (!places.length) return
+    if (!hosts.length) return
     clearTimeout(timer)
     shown.set(0)
     shown.set(withTiming(1, { duration: fade }))
@@ -31,16 +30,16 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     timer = setTimeout(put, fade)
   }
 
-  function createPlace() {
+  function createHost() {
     let own: () => void
     return {
-      subscribe(draw: () => void) {
-        own = draw
-        places.push(draw)
+      subscribe(notify: () => void) {
+        own = notify
+        hosts.push(notify)
         put(content)
         return () => {
-          places.splice(places.indexOf(draw), 1)
-          if (!places.length) {
+          hosts.splice(hosts.indexOf(notify), 1)
+          if (!hosts.length) {
             clearTimeout(timer)
             shown.set(0)
             content = undefined
@@ -48,14 +47,14 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
           put(content)
         }
       },
-      read: () => (places.at(-1) === own ? content : undefined),
+      read: () => (hosts.at(-1) === own ? content : undefined),
     }
   }
 
-  /** The message, for the place that has to draw it now. */
+  /** The message, in the host that renders it; undefined in the others. */
   function useNotice() {
-    const [place] = useState(createPlace)
-    return useSyncExternalStore(place.subscribe, place.read)
+    const [host] = useState(createHost)
+    return useSyncExternalStore(host.subscribe, host.read)
   }
 
   return { open, shown, useNotice }

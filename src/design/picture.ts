@@ -1,4 +1,4 @@
 import type { ImageRequireSource } from 'react-native'
 
-/** A picture that ships inside the app. */
+/** An image that ships with the app. */
 export const picture = (file: ImageRequireSource) => file

@@ -2,5 +2,5 @@ import { translate } from '#/i18n/translate'
 
 import { openToast } from './toast'
 
-/** Shows why a request failed: the server's reason, or without one that no answer came. */
+/** Shows the server's reason in a toast, or that the server couldn't be reached. */
 export const showError = (reason?: string) => openToast(reason || translate('noAnswer'), 'e')

@@ -19,7 +19,7 @@ import {
   verticalScale,
 } from './tokens'
 
-/** "e" an error, "s" a success, "w" or none a remark. */
+/** "e" for an error, "s" for a success, "w" for a notice. */
 export type ToastKind = 'e' | 's' | 'w'
 
 const LOOKS = {
@@ -35,7 +35,7 @@ const toast = createNotice<Toast>({ fade: 800, stay: 2500 })
 
 const RISE = calcHeight(130)
 
-/** Shows a message at the foot of the screen. With a button text, a button follows the message. */
+/** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
 export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
@@ -43,7 +43,7 @@ export function openToast(message: string, kind: ToastKind = 'w', button = '', o
   AccessibilityInfo.announceForAccessibility(text)
 }
 
-/** Where the toast is drawn; stands once beside the whole app. */
+/** Renders the toast. Mounted once beside the navigator, and once in every open sheet. */
 export function CustomToast() {
   const notice = toast.useNotice()
   const motion = useAnimatedStyle(() => ({
@@ -80,7 +80,7 @@ export function showSnackbar(kind: SnackbarKind, text: string, top = verticalSca
   AccessibilityInfo.announceForAccessibility(text)
 }
 
-/** Where the snackbar is drawn; stands once beside the screens. */
+/** Renders the snackbar. Mounted where `CustomToast` is. */
 export function SnackbarHost() {
   const notice = snackbar.useNotice()
   const motion = useAnimatedStyle(() => ({

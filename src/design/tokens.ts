@@ -8,10 +8,10 @@ import './fonts'
 
 export { APP_COLORS, COLORS, PALETTE } from './colours'
 
-/** The screen that the sizes of the design are drawn for. */
+/** The screen size of the design files. */
 const DESIGN = { width: 375, height: 812 }
 
-/** Map a size of the design to this device: widths by its width, heights and type by its height. */
+/** Scale a size of the design to this device: widths by its width, heights and font sizes by its height. */
 export const horizontalScale = (width: number) => (windowSize.width / DESIGN.width) * width
 export const verticalScale = (height: number) => (windowSize.height / DESIGN.height) * height
 export const normalizeFontSize = (size: number) => PixelRatio.roundToNearestPixel(verticalScale(size))
@@ -21,11 +21,11 @@ export const SCREEN_METRICS = {
   screenHeight: Math.max(windowSize.width, windowSize.height),
 }
 
-/** As the scales above, but the same whether the device is held upright or sideways. */
+/** Like the scales above, but independent of the device's orientation. */
 export const calcWidth = (width = DESIGN.width) => SCREEN_METRICS.screenWidth * (width / DESIGN.width)
 export const calcHeight = (height = DESIGN.height) => SCREEN_METRICS.screenHeight * (height / DESIGN.height)
 
-/** The family has no heavier face than Bold, and iOS knows a face by no other name than its own. */
+/** Bold is the heaviest face of the family. iOS finds a font only by its PostScript name. */
 const heaviest = (name: string) => ({ fontFamily: Platform.OS === 'ios' ? 'IBMPlexSansArabic-Bold' : name })
 
 export const FONTS = StyleSheet.create({
@@ -57,7 +57,7 @@ export const SHADOWS = {
   PAGE_DIVIDER: { height: verticalScale(2), backgroundColor: PALETTE.GREY_200 },
 }
 
-/** 32, 24, 20, 16, 12 and 8 on the design's screen. */
+/** 32, 24, 20, 16, 12 and 8 at the design's screen size. */
 export const SPACING = {
   XL: 4 * horizontalScale(8),
   L: 4 * horizontalScale(6),

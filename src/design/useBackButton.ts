@@ -3,12 +3,12 @@ import { useCallback } from 'react'
 
 import { exitApp, onBackPress } from '#/platform/backButton'
 
-/** Asks the handler first while the screen has focus. It answers true when it has used the press. */
+/** Calls the handler first while the screen has focus. It returns true when it has handled the press. */
 export function useBackButton(handler: () => boolean) {
   useFocusEffect(useCallback(() => onBackPress(handler), [handler]))
 }
 
-/** The handler of a screen that nothing lies beneath: the press closes the app. */
+/** For the first screen of a stack, where the back button leaves the app. */
 export function leaveApp() {
   exitApp()
   return true

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** True while visible, and on until it has gone. */
+/** True while visible and until the exit animation has ended. */
 export function useLeaving(isVisible: boolean, duration: number, onGone?: () => void) {
   const [drawn, setDrawn] = useState(isVisible)
   const wasDrawn = useRef(drawn)

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 
 const PAUSE = 500
 
-/** Turns a burst of quick taps into one action; the taps beyond `numberOfTaps` do nothing more. */
+/** Calls `tapHandler` once after `numberOfTaps` quick taps. */
 export function useMultipleTapsHandler({
   numberOfTaps,
   tapHandler,

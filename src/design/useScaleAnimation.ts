@@ -14,7 +14,7 @@ type Options = { value: number } & (
 
 const PRESS: Options = { type: 'spring', value: 0.96, config: { mass: 1, damping: 17, stiffness: 250 } }
 
-/** Lets an element give way a little while it is pressed. The options of the first draw hold. */
+/** Shrinks an element a little while it is pressed. Later changes of the options are ignored. */
 export function useScaleAnimation(options: Options = PRESS) {
   const [motion] = useState(options)
   const scale = useSharedValue(1)

@@ -11,7 +11,7 @@ import { useListFilters } from '../filters/useListFilters'
 import { useModels } from '../filters/useModels'
 import { NameChip } from '../shared/cards/NameChip'
 
-/** A brand's products within a category, narrowed to some of its models by their chips. */
+/** A brand's products within a category, with chips to filter by model. */
 export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
   const { brandId, categoryId, categoryName } = route.params
   const [chosen, setChosen] = useState<Id[]>([])

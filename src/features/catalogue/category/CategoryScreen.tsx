@@ -8,10 +8,10 @@ import type { ScreenProps } from '#/navigation/params'
 import { ShopBy } from './ShopBy'
 import { ShopPage } from './ShopPage'
 import { BrandCard } from '../explore/BrandCard'
-import { brandsQuery } from '../explore/reads'
+import { brandsQuery } from '../explore/queries'
 import { useListFilters } from '../filters/useListFilters'
 
-/** A category's products, and the way to each of its brands. */
+/** A category's products, with links to its brands. */
 export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
   const { categoryId, categoryName, categorySelected } = route.params
   const brands = useQuery(brandsQuery(categoryId))

@@ -15,7 +15,7 @@ type Props = {
   children: ReactNode[]
 }
 
-/** A row of chips with its title, both gone when there is nothing to choose. */
+/** A titled row of chips. Renders nothing without options. */
 export function ShopBy({ title, titleID, testID, isLoading, children }: Props) {
   if (isLoading) return <VelmoBrandsLoading />
   if (!children.length) return null

@@ -12,7 +12,7 @@ type Props = Omit<ComponentProps<typeof ProductsPage>, 'search' | 'searchBar' | 
   list: ReturnType<typeof useListFilters>
 }
 
-/** A part of the shop: its products below a search bar and filters, and above them a way to narrow it further. */
+/** A product list with search bar, filters and a header to narrow it further. */
 export function ShopPage({ list, ...page }: Props) {
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
 

@@ -12,7 +12,7 @@ import { trackEvent } from '#/platform/engagement'
 
 type Props = {
   item: Category
-  /** Its place in the row. */
+  /** Its index in the row. */
   index: number
   isSelected: boolean
   /** Opens the category's own screen when pressed. */

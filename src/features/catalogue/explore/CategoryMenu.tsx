@@ -11,9 +11,9 @@ import { VelmoCategoriesLoading } from './Loaders'
 
 type Props = {
   data: Category[]
-  /** The selected one. */
+  /** The selected category. */
   categoryId: Id | undefined
-  /** On the home screen a press leads to the category's own screen. */
+  /** On the home screen a press opens the category's screen. */
   isMain?: boolean
   withTitle?: boolean
   isLoading?: boolean

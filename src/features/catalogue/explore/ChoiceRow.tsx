@@ -2,28 +2,28 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { type LayoutRectangle, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
 
 import type { Id } from '#/data/records'
-import { useIsDrawn } from '#/design/useIsDrawn'
+import { useHasRendered } from '#/design/useHasRendered'
 import { middleOf } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 
 type Props<Item> = {
   data: Item[]
-  /** Moved into view whenever it changes. */
+  /** Scrolled into view when it changes. */
   selectedId: Id | undefined
   renderItem: (item: Item, index: number) => ReactNode
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-/** No more fit the screen. */
+/** As many as fit the screen. */
 const IN_SIGHT = 6
 
-/** A row of things to choose from, as wide as they need. */
+/** A horizontal list of options of any width. */
 export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderItem, ...look }: Props<Item>) {
   const row = useRef<ScrollView>(null)
   const whole = useRef(0)
   const places = useRef(new Map<Id, LayoutRectangle>())
-  const drawn = useIsDrawn() ? data : data.slice(0, IN_SIGHT)
+  const rendered = useHasRendered() ? data : data.slice(0, IN_SIGHT)
 
   useEffect(() => {
     const place = places.current.get(selectedId ?? '')
@@ -44,7 +44,7 @@ export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderIt
       }}
       contentContainerStyle={look.style}
     >
-      {drawn.map((item, index) => (
+      {rendered.map((item, index) => (
         <View
           key={item._id + index}
           onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}

@@ -7,7 +7,7 @@ import { GRID } from './grid'
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index)
 
-/** The place of the row of categories, with that of its title when it has one. */
+/** The placeholder of the categories, optionally with their title. */
 export const VelmoCategoriesLoading = ({ withHeader = false }: { withHeader?: boolean }) => (
   <View>
     {withHeader && <Skeleton style={[styles.title, styles.categoriesTitle]} />}
@@ -22,7 +22,7 @@ export const VelmoCategoriesLoading = ({ withHeader = false }: { withHeader?: bo
   </View>
 )
 
-/** The place of a row of brands or models and of its title. */
+/** The placeholder of a titled row of brands or models. */
 export const VelmoBrandsLoading = () => (
   <View>
     <Skeleton style={[styles.title, styles.brandsTitle]} />
@@ -34,7 +34,7 @@ export const VelmoBrandsLoading = () => (
   </View>
 )
 
-/** The place of the grid of models and of its title. */
+/** The placeholder of the titled grid of models. */
 export const VelmoModelsLoading = () => (
   <View>
     <Skeleton style={[styles.title, styles.modelsTitle, styles.darker]} />

@@ -18,7 +18,7 @@ import { GRID } from './grid'
 
 type Props = {
   item: ModelSummary
-  /** What is chosen on the screen: the product list starts from it. */
+  /** The screen's selection, passed on to the product list. */
   category: Category | undefined
   brand: Brand | undefined
 }

@@ -4,16 +4,16 @@ import { useEffect, useState } from 'react'
 import type { Id } from '#/data/records'
 import type { TabParams } from '#/navigation/params'
 
-import { useAnotherTry, useTabNavigation } from '../anotherTry'
-import { brandsQuery, categoriesQuery, modelsQuery } from './reads'
+import { useRetryOnFocus, useTabNavigation } from '../retryOnFocus'
+import { brandsQuery, categoriesQuery, modelsQuery } from './queries'
 
 type Choice = { categoryId?: Id; brandId?: Id }
 
 const NONE: Choice = {}
 
 /**
- * The catalogue from category to brand to model. Where the user has chosen nothing, what the screen was opened
- * with counts, and the first of the list otherwise.
+ * Categories, the brands of the selected category and the models of the selected brand. Without a selection by the
+ * user, the route parameters count, and otherwise the first of the list.
  */
 export function useExploreQuery(opened: TabParams['ExploreScreen'] = NONE) {
   const [choice, setChoice] = useState(NONE)
@@ -35,9 +35,9 @@ export function useExploreQuery(opened: TabParams['ExploreScreen'] = NONE) {
 
   const modelList = useQuery(modelsQuery(categoryId, brandId))
 
-  useAnotherTry(categoryList)
-  useAnotherTry(brandList)
-  useAnotherTry(modelList)
+  useRetryOnFocus(categoryList)
+  useRetryOnFocus(brandList)
+  useRetryOnFocus(modelList)
 
   const navigation = useTabNavigation()
   useEffect(

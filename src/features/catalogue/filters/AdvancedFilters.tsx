@@ -37,7 +37,7 @@ const PRICE_RANGES = [
 
 type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => void; close: () => void }
 
-/** Narrows the whole catalogue down, from the type of device to its model, and shows what is left. */
+/** Filters the whole catalogue by device type, brand, model and price. */
 export function AdvancedFilters({ choices, onChange, close }: Props) {
   const [category] = choices.deviceTypes
   const priceLabel = usePriceLabel()
@@ -139,12 +139,12 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={apply}
         />
       </View>
-      <VelmoLoader isVisible={useLasting(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)} />
+      <VelmoLoader isVisible={useDelayedFlag(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)} />
     </>
   )
 }
 
-/** The store keeps the brands of one category at a time, which another screen may have asked for. */
+/** The store holds the brands of one category at a time, possibly those of another screen. */
 function useBrands(category: Id | undefined) {
   const dispatch = useDispatch()
   const brands = useParam('brands').filter(({ category_id }) => category_id === category)
@@ -155,18 +155,18 @@ function useBrands(category: Id | undefined) {
   return { brands, isBrandsLoading: useParam('requestBrandsLoading') ?? false }
 }
 
-/** True from when the loading has taken a moment: a quick answer shows no loader, and blocks no finger. */
-function useLasting(isLoading: boolean) {
-  const [isLasting, setLasting] = useState(false)
+/** True after a short delay, so that a quick response shows no loader. */
+function useDelayedFlag(isLoading: boolean) {
+  const [isDelayed, setDelayed] = useState(false)
   useEffect(() => {
     if (!isLoading) return
-    const timer = setTimeout(setLasting, 300, true)
+    const timer = setTimeout(setDelayed, 300, true)
     return () => {
       clearTimeout(timer)
-      setLasting(false)
+      setDelayed(false)
     }
   }, [isLoading])
-  return isLasting
+  return isDelayed
 }
 
 function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {

@@ -16,7 +16,7 @@ type Props<Item> = {
   showMoreStyle?: StyleProp<ViewStyle>
 }
 
-/** Shows the first few items, and the others when asked. */
+/** Shows the first few items, with a button for the rest. */
 export function Expandable<Item>({ data, renderItem, style, showMoreStyle }: Props<Item>) {
   const [isExpanded, setExpanded] = useState(false)
   return (

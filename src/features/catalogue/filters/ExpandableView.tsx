@@ -14,12 +14,12 @@ type Props = {
   data: readonly ChipItem[]
   header: string
   onPress: (id: string) => void
-  /** Large pictures, whose names are for screen readers alone. */
+  /** Large images, with their names for screen readers only. */
   imageOnly?: boolean
   testID: string
 }
 
-/** A titled group of chips, a few of them until it is opened out. */
+/** A titled, expandable group of chips. */
 export const ExpandableView = ({ data, header, onPress, imageOnly = false, testID }: Props) => (
   <View style={styles.group}>
     <AppText

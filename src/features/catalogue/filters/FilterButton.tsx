@@ -7,12 +7,12 @@ type Props = {
   title: string
   onPress: () => void
   disabled?: boolean
-  /** The quieter of two buttons. */
+  /** The less prominent of two buttons. */
   isSecondary?: boolean
   testID: string
 }
 
-/** A button at the foot of a filter sheet. Several share the width of their row. */
+/** A button at the bottom of a filter sheet. Several share the width of their row. */
 export const FilterButton = ({ isSecondary, ...button }: Props) => (
   <AppButton
     {...button}

@@ -27,7 +27,7 @@ type Props = {
   setFilterModalVisibleFalse: () => void
 }
 
-/** Filters the models of one category by brand, model and price. What is left goes to the store. */
+/** Filters the models of one category by brand, model and price. The result goes to the store. */
 export function FilterModal({ categoryID, filterModalVisible, setFilterModalVisibleFalse: close }: Props) {
   const dispatch = useDispatch()
   const priceLabel = usePriceLabel()
@@ -68,7 +68,7 @@ export function FilterModal({ categoryID, filterModalVisible, setFilterModalVisi
     report(MixpanelParams.Apply_Fliter)
     const { lowest, highest } = prices
     const isWhole = lowest === WHOLE_RANGE.lowest && highest === WHOLE_RANGE.highest
-    // The models of a brand leave the list with it.
+    // Deselecting a brand removes its models from the list.
     const modelIds = models.map(({ _id }) => _id).filter((id) => chosenModels.includes(id))
     dispatch(
       chosenBrands.length || modelIds.length || !isWhole

@@ -14,9 +14,9 @@ import { type FilterGroup, isAttribute } from './groups'
 
 type Props = {
   group: FilterGroup
-  /** The ids of the options taken. */
+  /** The ids of the selected options. */
   chosen: readonly string[]
-  /** The list is on its way: nothing can be applied until it has come. */
+  /** Disables the apply button while the list is loading. */
   isLoading: boolean
   categoryName?: string
   isVisible: boolean
@@ -26,7 +26,7 @@ type Props = {
   onClearAll: (group: FilterGroup) => void
 }
 
-/** The options of one filter. Closing it without a button keeps what is chosen, and applies nothing. */
+/** The options of one filter. Dismissing it keeps the selection without applying it. */
 export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible, close, ...props }: Props) {
   function showResults() {
     props.onShowResults(group)

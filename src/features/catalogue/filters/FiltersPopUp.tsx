@@ -22,13 +22,13 @@ export type Sheet = 'promo' | 'filters'
 type Props = {
   sheet: Sheet | undefined
   onChange: (sheet: Sheet | undefined) => void
-  /** What the filters start with. */
+  /** The initial selection. */
   filters?: Filters
-  /** Introduces the filters once per device. */
+  /** Shows an introduction to the filters, once per device. */
   showPopUp?: boolean
 }
 
-/** The sheet of the search bar: the filters, or what introduces them. Closing it keeps what is chosen. */
+/** The search bar's sheet: the filters or their introduction. Dismissing it keeps the selection. */
 export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false }: Props) {
   const [choices, setChoices] = useState(NOTHING)
   const [taken, setTaken] = useState('')
@@ -38,11 +38,11 @@ export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false 
     setChoices(takenOver(choices, filters))
   }
 
-  // The content stays while the sheet leaves.
+  // Keeps the content during the exit animation.
   const [drawn, setDrawn] = useState(sheet)
   if (sheet && sheet !== drawn) setDrawn(sheet)
 
-  useDeviceTypes() // read ahead of the first opening
+  useDeviceTypes() // prefetched for the first opening
   usePromo(useIsFocused() && showPopUp, onChange)
 
   const close = () => onChange(undefined)

@@ -12,13 +12,13 @@ export const WHOLE_RANGE: PriceRange = { lowest: 0, highest: 10_000 }
 
 const STEP = 100
 
-/** One end goes to the price, as far as the other lets it. */
+/** Moves one end of the range, at most to the other end. */
 const moved = ({ lowest, highest }: PriceRange, isLowest: boolean, price: number): PriceRange =>
   isLowest ? { lowest: Math.min(price, highest), highest } : { lowest, highest: Math.max(price, lowest) }
 
 type Props = { range: PriceRange; onChange: (range: PriceRange) => void }
 
-/** A line of prices with a thumb at either end of the range. */
+/** A range slider for prices. */
 export function PriceSlider({ range, onChange }: Props) {
   const [width, setWidth] = useState(0)
   const isLowestHeld = useSharedValue(false)

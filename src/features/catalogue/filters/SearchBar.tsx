@@ -7,7 +7,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
-import { useIsDrawn } from '#/design/useIsDrawn'
+import { useHasRendered } from '#/design/useHasRendered'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import { isRTL } from '#/platform/direction'
@@ -15,22 +15,22 @@ import { isRTL } from '#/platform/direction'
 import { FiltersPopUp, type Sheet, showFilters } from './FiltersPopUp'
 
 type Props = {
-  /** What the filter sheet starts with. */
+  /** The initial selection of the filter sheet. */
   filters?: Filters
-  /** Introduces the filters once per device. */
+  /** Shows an introduction to the filters, once per device. */
   showPopUp?: boolean
   withBack?: boolean
   withFilter?: boolean
-  /** Adds a second line that tells how many products there are, and makes the bar higher. */
+  /** Adds a second line with the number of products, which makes the bar higher. */
   productsCount?: string
-  /** The term searched for, in place of the invitation to search. */
+  /** The current search text, shown in place of the placeholder. */
   valueTerm?: string
 }
 
-/** The bar at the top of the catalogue's screens: the way to the search and to the filters. */
+/** The bar at the top of the catalogue's screens, which opens the search and the filters. */
 export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCount, valueTerm }: Props) {
   const [sheet, setSheet] = useState<Sheet>()
-  const isDrawn = useIsDrawn()
+  const hasRendered = useHasRendered()
   const height = productsCount ? styles.high : undefined
   return (
     <View style={styles.bar}>
@@ -75,7 +75,7 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
           />
         </PressNativeTouchable>
       )}
-      {isDrawn && (withFilter || showPopUp) && (
+      {hasRendered && (withFilter || showPopUp) && (
         <FiltersPopUp sheet={sheet} onChange={setSheet} filters={filters} showPopUp={showPopUp} />
       )}
     </View>

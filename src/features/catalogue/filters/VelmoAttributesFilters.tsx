@@ -14,11 +14,11 @@ import type { useListFilters } from './useListFilters'
 import { VelmoFilterAttributeCard } from './VelmoFilterAttributeCard'
 
 type Props = ReturnType<typeof useListFilters>['filterBar'] & {
-  /** For the events that the sheets send. */
+  /** Sent with the sheets' events. */
   categoryName?: string
 }
 
-/** The row of filters above a list of products. Each opens a sheet with its options. */
+/** The filter bar above a product list. Each chip opens a sheet with its options. */
 export function VelmoAttributesFilters({
   filterData,
   chosen,
@@ -74,7 +74,7 @@ export function VelmoAttributesFilters({
 
 type SwitchProps = { isOn: boolean; onChange: (isOn: boolean) => void }
 
-/** Leaves only the products that can be returned within ten days. The whole of it answers to a finger. */
+/** Shows only products with a ten-day return. The label is pressable too. */
 const ChoiceSwitch = ({ isOn, onChange }: SwitchProps) => (
   <PressNativeTouchable
     accessible={false}

@@ -9,15 +9,15 @@ import { isRTL } from '#/platform/direction'
 
 type Props = {
   name: string
-  /** How many of its options are chosen. */
+  /** The number of selected options. */
   count: number
-  /** Its place in the row: the chips come in one after the other. */
+  /** Its position in the row, which delays its entering animation. */
   index: number
   disabled: boolean
   onPress: () => void
 }
 
-/** One filter of the bar. */
+/** A chip of the filter bar. */
 export function VelmoFilterAttributeCard({ name, count, index, disabled, onPress }: Props) {
   const isActive = count > 0
   const color = isActive ? PALETTE.WHITE : PALETTE.grey_400

@@ -2,7 +2,7 @@ import type { Filters } from '#/data/records'
 
 import { CONDITION, type FilterGroup, isAttribute, PRICE } from './groups'
 
-/** The options taken, by the English name of their group. */
+/** The selected options, by the English name of their group. */
 export type Choices = Readonly<Partial<Record<string, readonly string[]>>>
 
 export const isChosen = (choices: Choices, group: FilterGroup, id: string) =>
@@ -16,13 +16,13 @@ export function toggled(choices: Choices, group: FilterGroup, id: string): Choic
   }
 }
 
-/** What holds once the sheet of a group has been confirmed. */
+/** The applied options after a group's sheet is confirmed. */
 export function confirmed(applied: Choices, chosen: Choices, { nameEn }: FilterGroup): Choices {
   if (!isAttribute(nameEn)) return { ...applied, [nameEn]: chosen[nameEn] }
   return { ...chosen, [PRICE]: applied[PRICE], [CONDITION]: applied[CONDITION] }
 }
 
-/** "Storage_Size:['64GB,128GB']&&Color:['Black']", of the groups that the user sees. */
+/** "Storage_Size:['64GB,128GB']&&Color:['Black']" for the visible groups. */
 function attributeExpression(choices: Choices, groups: readonly FilterGroup[]) {
   return groups
     .filter(({ nameEn }) => isAttribute(nameEn) && choices[nameEn]?.length)

@@ -1,6 +1,6 @@
 import type { Filters, Id } from '#/data/records'
 
-/** What is chosen in the advanced filter sheet. At most one device type. */
+/** The selection of the advanced filter sheet, with at most one device type. */
 export type DeviceChoices = Required<Omit<Filters, 'tags' | 'attributes'>>
 
 export const NOTHING: DeviceChoices = { deviceTypes: [], brands: [], models: [], grades: [], priceRanges: [] }
@@ -8,7 +8,7 @@ export const NOTHING: DeviceChoices = { deviceTypes: [], brands: [], models: [],
 const toggled = <Item>(list: readonly Item[], item: Item) =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item]
 
-/** Brands belong to their device type and models to their brands: a change above clears what is below. */
+/** Changing the device type clears the brands, and changing the brands clears the models. */
 export const TAPS = {
   deviceTypes: (choices: DeviceChoices, id: Id): DeviceChoices => ({
     ...choices,
@@ -31,7 +31,7 @@ export const TAPS = {
   }),
 }
 
-/** Takes over each list that the filters fill; the others stay as they were chosen. */
+/** Replaces each list that the filters contain and keeps the others. */
 export function takenOver(choices: DeviceChoices, filters: Filters): DeviceChoices {
   const names = Object.keys(NOTHING) as (keyof DeviceChoices)[]
   const filled = names.filter((name) => filters[name]?.length)

@@ -1,22 +1,22 @@
 import type { Condition, VariantAttribute } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 
-/** `id` is what the search engine knows the option by. */
+/** `id` is the option's value in the search engine. */
 export type FilterOption = { id: string; displayName: string }
 
-/** What a list can be filtered by: a chip of the bar, and the options of its sheet. */
+/** A filter: a chip in the filter bar, with a sheet of options. */
 export type FilterGroup = {
-  /** Names the group towards the search engine and in events. */
+  /** The group's name in the search engine and in events. */
   nameEn: string
   displayName: string
-  /** Absent as long as the server has named none. */
+  /** Undefined until the server has sent them. */
   options?: FilterOption[]
 }
 
 export const PRICE = 'Price'
 export const CONDITION = 'Condition'
 
-/** Price and condition are applied each by itself, the attributes of a device all at once. */
+/** Price and condition are applied separately, the device attributes all together. */
 export const isAttribute = (nameEn: string) => nameEn !== PRICE && nameEn !== CONDITION
 
 export const priceGroup = (

@@ -12,10 +12,10 @@ import { V2 } from '#/data/url'
 import { attributeGroup, conditionGroup, priceGroup } from './groups'
 import { usePriceLabel } from './usePriceLabel'
 
-/** Whose attributes are meant: those of some models, of a category or of a brand. */
+/** Selects the attributes of some models, of a category or of a brand. */
 export type AttributesOf = { modelIds?: readonly Id[]; categoryId?: Id; brandId?: Id }
 
-/** The attributes that tell the variants apart. Read again whenever the screen comes back to the front. */
+/** The attributes of the variants, refetched on every focus. */
 function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: AttributesOf) {
   const encoded = modelIds.map(encodeURIComponent).join(',')
   const { data, isLoading } = useQuery({
@@ -31,13 +31,13 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
   return { attributes: data, isAttributesLoading: isLoading }
 }
 
-/** What a list can be filtered by: the price, the condition of its category and its devices' attributes. */
+/** The filters of a list: price, the category's conditions and the device attributes. */
 export function useFilterGroups(attributesOf: AttributesOf, categoryId: Id | undefined) {
   const { attributes, isAttributesLoading } = useAttributesQuery(attributesOf)
   const { conditions } = useConditionsQuery(categoryId)
   const price = priceGroup(useSetting('price_range'), usePriceLabel())
 
-  // Chips stay while others are read: what is applied can still be seen, and taken back.
+  // Keeps the chips while others load, so that applied filters stay visible and removable.
   const [shown, setShown] = useState(attributes)
   if (attributes?.length && attributes !== shown) setShown(attributes)
 

@@ -9,16 +9,16 @@ import { type AttributesOf, useFilterGroups } from './useFilterGroups'
 import { useProductsByModel } from '../shared/search/queries'
 
 type Options = {
-  /** What the screen itself narrows the list to. The user's choices come on top. */
+  /** The screen's own filters, combined with the user's. */
   within: Filters
   attributesOf: AttributesOf
-  /** Whose conditions can be filtered by. */
+  /** The category whose conditions are offered. */
   categoryId?: Id
 }
 
 /**
- * A list of products below a bar of filters. What is chosen in a sheet counts once the sheet is confirmed; an
- * attribute that is taken back counts at once.
+ * A product list with a filter bar. Options selected in a sheet are applied when it is confirmed; a deselected
+ * attribute is applied at once.
  */
 export function useListFilters({ within, attributesOf, categoryId }: Options) {
   const [chosen, setChosen] = useState<Choices>({})

@@ -5,7 +5,7 @@ import { logged } from '#/data/logged'
 import type { Id, ModelSummary } from '#/data/records'
 import { V2 } from '#/data/url'
 
-/** The category's models of these brands, brand by brand. Each brand is read once, however many are added. */
+/** The category's models of these brands. Each brand is a query of its own, so adding one loads only that one. */
 export function useModels(categoryId: Id | undefined, brandIds: readonly Id[]) {
   return useQueries({
     queries: (categoryId ? brandIds : []).map((brandId) => ({
@@ -24,6 +24,6 @@ const addressOf = (categoryId: Id, brandId: Id) =>
 
 const joined = (replies: UseQueryResult<ModelSummary[]>[]) => ({
   models: replies.flatMap(({ data }) => data ?? []),
-  // A failed read is repeated, but nobody has to wait for that.
+  // Retries of a failed request don't count as loading.
   isLoading: replies.some(({ isLoading, failureCount }) => isLoading && failureCount === 0),
 })

@@ -18,7 +18,7 @@ type Item = ProductCard | MerchantModel
 
 const isProduct = (item: Item): item is ProductCard => 'productId' in item
 
-/** A collection of the marketplace's, with the way to all of it: that of the shops holds no products. */
+/** A collection with a link to all of its products. The merchants' collection has none and no link. */
 export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed; favourites: Favourites }) {
   const name = byLanguage(feed.enName, feed.arName)
 
@@ -49,7 +49,7 @@ export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed;
 
 type RecentProps = { data: ProductCard[] | undefined; favourites: Favourites }
 
-/** A refusal is no list. */
+/** A refused request has no items array. */
 export function RecentlyViewed({ data, favourites }: RecentProps) {
   if (!Array.isArray(data) || data.length === 0) return null
   return (
@@ -60,7 +60,7 @@ export function RecentlyViewed({ data, favourites }: RecentProps) {
   )
 }
 
-/** The place of a row that is on its way. */
+/** The placeholder of a row. */
 export const VelmoVerticalCollectionsLoading = () => (
   <View style={styles.section}>
     <View style={styles.head}>

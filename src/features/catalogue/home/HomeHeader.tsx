@@ -13,7 +13,7 @@ import { SearchBar } from '../filters/SearchBar'
 
 type Props = { categories: Category[]; isLoading: boolean }
 
-/** The search bar over the categories, of which none stays selected when the user comes back from one. */
+/** The search bar and the categories. No category stays selected after the user returns. */
 export function HomeHeader({ categories, isLoading }: Props) {
   const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const [categoryId, setCategoryId] = useState<Id>()

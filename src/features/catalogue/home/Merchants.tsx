@@ -11,7 +11,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 
-/** The models that shops sell, and what is good about buying from them. */
+/** The models that merchants sell, with the benefits of buying from them. */
 export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
   if (data.length === 0) return null
   return (

@@ -12,7 +12,7 @@ import { push } from '#/navigation/navigate'
 
 type MostSoldModel = HomeData['mostSoldModels'][number]
 
-/** The models that sell best, three in a row; the rows scroll sideways together. */
+/** The best-selling models, in rows that scroll horizontally together. */
 export function MostSold({ data }: { data: MostSoldModel[] }) {
   if (data.length === 0) return null
   return (

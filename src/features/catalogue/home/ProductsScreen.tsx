@@ -7,7 +7,7 @@ import { useUser } from '#/data/user'
 import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
-import { useIsDrawn } from '#/design/useIsDrawn'
+import { useHasRendered } from '#/design/useHasRendered'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { VelmoBanner } from './banners/VelmoBanner'
@@ -21,7 +21,7 @@ import { PopupShowBadgeCancellationRate } from './seller/PopupShowBadgeCancellat
 import { useHomeQuery } from './useHomeQuery'
 import { VelmoValueBanner } from './ValueBanner'
 
-/** The home tab: the marketplace's own choice of banners, collections and models. */
+/** The home tab, with the marketplace's banners, collections and models. */
 export function ProductsScreen() {
   const user = useUser()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
@@ -30,7 +30,7 @@ export function ProductsScreen() {
   const list = useRef<FlatList<HomeSection>>(null)
   useScrollToTop(list)
   useBackButton(leaveApp)
-  const isDrawn = useIsDrawn()
+  const hasRendered = useHasRendered()
 
   const favourites = { favorites, addFavorites, removeFavorite }
 
@@ -66,7 +66,7 @@ export function ProductsScreen() {
             {isHomeLoading && <VelmoVerticalCollectionsLoading />}
           </>
         }
-        ListFooterComponent={isDrawn ? <VelmoValueBanner /> : null}
+        ListFooterComponent={hasRendered ? <VelmoValueBanner /> : null}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}

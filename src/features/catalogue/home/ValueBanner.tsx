@@ -6,7 +6,7 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-/** Why to buy here, at the foot of the home screen. */
+/** The benefits of buying here, at the bottom of the home screen. */
 export const VelmoValueBanner = () => (
   <View style={styles.columns}>
     <View style={styles.column}>

@@ -7,22 +7,22 @@ import { Backend, CacheType, getUrl } from '#/data/url'
 import type { useUser } from '#/data/user'
 import { byLanguage } from '#/i18n/byLanguage'
 
-import { useAnotherTry } from '../anotherTry'
+import { useRetryOnFocus } from '../retryOnFocus'
 
-/** The app asks for it while it starts, so that the screen can be drawn with it at once. */
+/** Prefetched at startup, so that the first render can show it. */
 export const homeQuery = queryOptions({
   queryKey: ['Home Data'],
   queryFn: readHome,
   staleTime: 60_000,
 })
 
-/** What the home screen shows: the page that the marketplace composes, and what the user looked at last. */
+/** The data of the home screen: the marketplace's page and the recently viewed products. */
 export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
   const isFocused = useIsFocused()
   const home = useQuery(homeQuery)
-  useAnotherTry(home)
+  useRetryOnFocus(home)
 
-  // Each return to the screen switches the query on, and so reads the list again.
+  // Enabled on focus, so that it refetches whenever the user returns.
   const recent = useQuery({
     queryKey: ['Recently Viewed'],
     queryFn: () =>

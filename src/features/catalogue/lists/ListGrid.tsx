@@ -31,20 +31,20 @@ type Props = Favourites &
   Pick<ScrollViewProps, 'onScroll'> & {
     data: ProductCard[] | undefined
     title?: string
-    /** The number beside the title; none while it is 0 or unknown. */
+    /** The number beside the title, hidden if it is 0 or undefined. */
     totalProducts?: number
     isLoading?: boolean
     isFetching?: boolean
-    /** Not even the first page came: the list says so, and offers `onTryAgain`. */
+    /** The first page failed: the list says so and offers `onTryAgain`. */
     isLoadingError?: boolean
     onTryAgain?: () => unknown
-    /** The last page asked for did not come. */
+    /** The last requested page failed. */
     isError?: boolean
     onEndReached?: () => void
-    /** Scrolls with the list, above its title. What stays in place is drawn by the screen, beside the list. */
+    /** Scrolls with the list, above its title. */
     header?: ReactNode
     listEmptyComponent?: ReactElement
-    /** Room for a head that lies over the list. */
+    /** Padding for a header that overlays the list. */
     contentContainerStyle?: ViewStyle
     listRef?: Ref<ListHandle>
     fromFav?: boolean
@@ -56,11 +56,11 @@ type Props = Favourites &
 const OneColumn = createAnimatedList(FlashList<ProductCard>)
 const TwoColumns = createAnimatedList(FlashList<ProductCard[]>)
 
-/** The grid is a list of rows: the list's own columns stand wrongly in a right-to-left browser. */
+/** The grid is a list of rows, since FlashList misplaces `numColumns` in a right-to-left browser. */
 const pairsOf = (products: ProductCard[]) =>
   products.flatMap((_, index) => (index % 2 ? [] : [products.slice(index, index + 2)]))
 
-/** Every product list of the catalogue: one big card a row, or two small ones. */
+/** The catalogue's product list, with one big card or two small ones per row. */
 export function VelmoListGrid({
   data,
   title,
@@ -98,7 +98,7 @@ export function VelmoListGrid({
 
   const common = {
     testID,
-    // The handles of the two lists can do more, each its own.
+    // The refs of the two lists have different types.
     ref: listRef as Ref<never>,
     keyExtractor: KEY_EXTRACTOR,
     CellRendererComponent: ListCell,
@@ -106,8 +106,8 @@ export function VelmoListGrid({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height || height),
     onScroll,
     onEndReached,
-    // In heights of the list: the next page is there before a fling comes to the end of this one.
-    // The list tells only once that it has come so near, so a page that failed is asked for again at the very end.
+    // In list heights: early enough for the next page to load during a fling.
+    // `onEndReached` fires once per threshold, so a failed page is retried at the very end.
     onEndReachedThreshold: isError ? 0.05 : 3,
     ListHeaderComponent: (
       <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={setGrid}>
@@ -150,7 +150,7 @@ export function VelmoListGrid({
   )
 }
 
-/** Goes past the list, which would be drawn anew for each page that is asked for. */
+/** A context, since passing it as a prop would render the whole list again with each page. */
 const IsFetching = createContext(false)
 
 function Spinner() {

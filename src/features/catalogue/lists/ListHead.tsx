@@ -16,7 +16,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** The title of a product list, how many products there are, and the switch between its two layouts. */
+/** The header of a product list: title, number of products and the layout switch. */
 export function ListHead({ title, total, isGrid, onChange, children }: Props) {
   const pricesLackVat = useSetting('show_product_listing_price')
   return (

@@ -16,7 +16,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { FavoriteIcon, type Favourites } from '../shared/cards/FavouriteToggle'
 import { openProduct } from '../shared/cards/openProduct'
 
-/** A merchant's offer, with the picture of the model and the price from before a discount. */
+/** A merchant's offer, with the model's image and the price before a discount. */
 export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
   const price = getProductPrice(useParam('settings'), item)
   const currency = useCurrency()
@@ -51,7 +51,7 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
   )
 }
 
-/** The places of such offers on their way. */
+/** The placeholder of a list of offers. */
 export const MerchantProductsLoading = () => (
   <View style={styles.loading}>
     {[0, 1, 2, 3, 4, 5].map((index) => (

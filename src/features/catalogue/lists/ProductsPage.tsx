@@ -18,17 +18,17 @@ type Props = Pick<
   testID: string
   search: ProductSearch
   searchBar?: ComponentProps<typeof SearchBar>
-  /** Stands below the search bar. */
+  /** Shown below the search bar. */
   filterBar?: ReactNode
 }
 
-/** What a search has found, below a search bar that leaves and comes back with the list. */
+/** Search results below a collapsing search bar. */
 export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: Props) {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const header = useCollapsingHeader({ height: verticalScale(filterBar ? 145 : 70) })
   const listRef = useRef<ListHandle>(null)
 
-  // Other filters empty the list before they fill it anew.
+  // Changed filters empty the list first.
   const isEmpty = search.products.length === 0
   useEffect(() => {
     if (isEmpty) listRef.current?.scrollToOffset({ offset: 0, animated: false })

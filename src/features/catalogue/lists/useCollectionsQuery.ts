@@ -9,7 +9,7 @@ type ChoicePage = ApiEnvelopeV2<ProductCard[]> & { pagination?: { pages: number 
 
 const SIZE = 10
 
-/** The products of one of the home page's collections, or of the marketplace's own choice from elsewhere. */
+/** The products of a home page collection, or of the marketplace's choice if opened elsewhere. */
 export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | undefined }) {
   const isFeed = from.toLowerCase() === 'home'
   const list = usePagedQuery<Page, ProductCard>({
@@ -17,22 +17,22 @@ export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | 
     fetchPage: (page) => (isFeed ? feedPage(id, page) : choicePage(page)),
     items: ({ items }) => items,
     hasNext: ({ hasNext }) => hasNext,
-    // Each visit begins afresh: a refusal that was kept would turn the next one away too.
+    // Not cached, since a cached refusal would also close the screen on the next visit.
     options: { gcTime: 0 },
   })
   return { ...list, isNotFound: isFeed && !!list.lastPage && !list.lastPage.items }
 }
 
-/** The one read that goes out without the app's headers. A page without products is that of no collection. */
+/** The only request without the app's headers. A page without products means an unknown collection. */
 async function feedPage(id: Id, page: number): Promise<Page> {
-  // As a part of an address these lead elsewhere.
+  // In a URL path these would change the address.
   if (id === '.' || id === '..') return { hasNext: false }
 
   const url = `${V2}feed/preview/${encodeURIComponent(id)}?page=${page}&size=${SIZE}`
   const { responseData: feed } = await logged(url, () =>
     answerOf(inTime(readFeed(url)), ({ responseData }) => responseData),
   )
-  // The shops' collection holds models in place of products.
+  // The merchants' collection holds models instead of products.
   return {
     items: feed?.items.filter(({ productId }) => productId),
     hasNext: (feed?.items.length ?? 0) >= SIZE,

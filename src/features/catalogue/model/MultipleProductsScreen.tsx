@@ -16,7 +16,7 @@ import { useProductsByModel, useSearchQuery } from '../shared/search/queries'
 
 type Params = RootParams['MultipleProductsScreen']
 
-/** Lists the products of a model, those of the filter sheet, or those found for a typed text. */
+/** Lists the products of a model, of the filter sheet or of a text search. */
 export const MultipleProductsScreen = addProfiler(function MultipleProductsScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'MultipleProductsScreen'>>()
   const Products = productsOf(params)
@@ -85,7 +85,7 @@ const Page = ({ params, search, filters, ...page }: PageProps) => (
   />
 )
 
-/** Reports the search, and again with each page that has come. */
+/** Reports the search to analytics, once per loaded page. */
 function useSearchEvent(term = '', count: number, isDue = true) {
   useEffect(() => {
     if (isDue) mixpanel.track(MixpanelParams.Search, { Keyword: term, Search_Result_Count: count })

@@ -16,7 +16,7 @@ type Props = {
   isLoading: boolean
 }
 
-/** The field that a search is typed into; it stands where the bar that opened it stood. */
+/** The search field, in the position of the bar that opened it. */
 export function VelmoSearchBar({ isLoading, onPressClear, ...input }: Props) {
   return (
     <View style={styles.bar}>

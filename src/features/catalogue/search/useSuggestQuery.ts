@@ -8,7 +8,7 @@ import { useTypeSenseSearch } from '../shared/search/useTypeSenseSearch'
 
 const SHORTEST = 4
 
-/** What to search for, by the text typed so far. A shorter text, or a failed search, leaves the last answer. */
+/** Suggestions for the text typed so far. A too short text or a failed search keeps the last ones. */
 export function useSuggestQuery({ query }: { query: string }) {
   const collection = useTypeSenseSearch().productsIndexSuggestSettings
   const { data, isLoading } = useQuery({

@@ -9,7 +9,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 import { isInert, openBanner } from './openBanner'
 
-/** The cards of each strip, in the shape of their pictures. */
+/** The card sizes, which match the aspect ratios of the images. */
 export const STRIPS = {
   upper: { width: horizontalScale(320), height: horizontalScale(200) },
   lower: { width: horizontalScale(300), height: horizontalScale(255) },
@@ -17,7 +17,7 @@ export const STRIPS = {
 
 type Props = { kind: keyof typeof STRIPS; data: Banner[] }
 
-/** The banners of one place. Only the upper strip has dots. */
+/** A carousel of banners. Only the upper one has dots. */
 export function BannerStrip({ kind, data }: Props) {
   if (data.length === 0) return null
   return (

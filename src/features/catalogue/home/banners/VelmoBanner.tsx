@@ -11,7 +11,7 @@ import { isInert, openCollection } from './openBanner'
 
 type Props = { position: Banner['bannerPosition']; data: Banner[] | undefined; isLoading?: boolean }
 
-/** One of the home screen's places for banners. The middle one shows a single banner, the others a strip. */
+/** The banners of one position on the home screen: a single one in the middle, carousels above and below. */
 export function VelmoBanner({ position, data = [], isLoading = false }: Props) {
   const banners = data.filter(({ bannerPosition }) => bannerPosition === position)
   if (position === 'middle') return isLoading ? <MiddleLoading /> : <MiddleBanner item={banners[0]} />
@@ -51,7 +51,7 @@ const VelmoBannersLoading = () => (
 )
 
 const styles = StyleSheet.create({
-  /** Lets the grey of the section above end behind the banner. */
+  /** Continues the grey background of the section above behind the banner. */
   band: {
     position: 'absolute',
     top: 0,
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: horizontalScale(8),
     overflow: 'hidden',
-    marginBottom: verticalScale(24 + 17), // and the dots
+    marginBottom: verticalScale(24 + 17), // margin and dots
     paddingHorizontal: horizontalScale(16),
   },
   card: { borderRadius: 8 },

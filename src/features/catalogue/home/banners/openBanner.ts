@@ -2,7 +2,7 @@ import type { Banner } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 import { trackEvent } from '#/platform/engagement'
 
-/** A banner may be there to be looked at only. */
+/** Some banners have no link. */
 export const isInert = ({ bannerType, bannerValue, bannerPage }: Banner) =>
   bannerType === 'collection' ? !bannerValue : bannerPage === 'home'
 

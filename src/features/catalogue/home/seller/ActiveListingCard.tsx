@@ -19,7 +19,7 @@ const GAP = verticalScale(16)
 
 type Props = ReturnType<typeof useActiveListings>
 
-/** Leads sellers to what they have for sale, and explains once that it does. */
+/** Opens the seller's listings, with a tooltip on the first visit. */
 export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
   const place = useRef<View>(null)
   const [cardTop, setCardTop] = useState(0)
@@ -67,7 +67,7 @@ export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
   )
 }
 
-/** The count comes after the page: what stands below makes room without a jump. */
+/** The count arrives after the page, so the card's height is animated. */
 const motion = css.create({
   unfold: {
     animationName: { from: { marginTop: -HEIGHT - GAP, opacity: 0 }, to: { marginTop: 0, opacity: 1 } },

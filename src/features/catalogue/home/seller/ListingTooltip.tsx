@@ -9,7 +9,7 @@ import { translate } from '#/i18n/translate'
 
 type Props = { isVisible: boolean; top: number; onClose: () => void }
 
-/** Explains the card above it. Only its own close button and the back button end it early. */
+/** A tooltip for the card above. Only its close button and the back button dismiss it. */
 export const ListingTooltip = ({ isVisible, top, onClose }: Props) => (
   <Overlay
     isVisible={isVisible}

@@ -1,7 +1,7 @@
 import { ActiveListingCard } from './ActiveListingCard'
 import { useActiveListings } from './useActiveListings'
 
-/** Stands at the head of the home screen of those who sell. */
+/** Shown to sellers at the top of the home screen. */
 export function OnboardingActiveListing() {
   const listings = useActiveListings()
   return listings.count > 0 && <ActiveListingCard {...listings} />

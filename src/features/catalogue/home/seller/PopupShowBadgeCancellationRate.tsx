@@ -15,12 +15,12 @@ import { navigate } from '#/navigation/navigate'
 
 import { type Alert, dueAlerts } from './alerts'
 
-/** Tells sellers once of a badge that they have earned, or that they cancel too many sales. */
+/** Tells sellers once about an earned badge or a high cancellation rate. */
 export function PopupShowBadgeCancellationRate() {
   const { userPreferences, updateUserPreferences } = useUserPreferences()
   const due = dueAlerts(userPreferences)
 
-  // The last words stay in the dialog while it leaves.
+  // Keeps the content during the exit animation.
   const [shown, setShown] = useState(due)
   if (due.length > 0 && due.join() !== shown.join()) setShown(due)
 
@@ -85,7 +85,7 @@ function Words({ alert }: { alert: Alert }) {
 
 const sentence = (keys: PlainKey[]) => keys.map((key) => translate(key)).join(' ')
 
-/** The English sentences are a part longer than the Arabic ones. */
+/** The English sentences have one more part than the Arabic ones. */
 const CONTENT = {
   is_cancellation_alert: {
     picture: byLanguage('popupCancellationRateEn', 'popupCancellationRateAr'),

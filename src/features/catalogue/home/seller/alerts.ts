@@ -4,5 +4,5 @@ const ALERTS = ['is_cancellation_alert', 'is_new_badge_alert'] as const
 
 export type Alert = (typeof ALERTS)[number]
 
-/** What a seller has yet to be told. */
+/** The alerts that the seller hasn't seen yet. */
 export const dueAlerts = (preferences?: Preferences) => ALERTS.filter((alert) => preferences?.[alert])

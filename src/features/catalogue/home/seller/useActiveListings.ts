@@ -12,11 +12,11 @@ import { dueAlerts } from './alerts'
 const KEY = 'showOnboarding'
 const READING_TIME = 13_000
 
-/** How much the user has for sale, and whether this device has explained where to follow it. */
+/** The number of the user's active listings, and whether to show the tooltip. */
 export function useActiveListings() {
   const isFocused = useIsFocused()
   const userId = useUser()?._id
-  // Each return to the screen switches the query on, and so reads the count again.
+  // Enabled on focus, so that it refetches whenever the user returns.
   const { data } = useQuery({ ...preferencesQuery(userId), enabled: isFocused && userId !== undefined })
   const count = data?.activeListingsCount ?? 0
 
@@ -31,7 +31,7 @@ export function useActiveListings() {
     void asyncWrite(KEY, true)
   }
 
-  // An alert comes first: it lies over the same place.
+  // Not together with an alert, which would cover it.
   const preferences = useParam('preferences')
   const isFree = isFocused && preferences !== undefined && dueAlerts(preferences).length === 0
   const isTipDue = count > 0 && !isTipRead

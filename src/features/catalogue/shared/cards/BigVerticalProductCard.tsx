@@ -16,9 +16,9 @@ import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
-  /** In the list of favourites a sold product is marked and can't be opened. */
+  /** In the favourites, sold products are marked and can't be opened. */
   fromFav?: boolean
-  /** The list's category in English. */
+  /** The English name of the list's category. */
   categorySelected?: string
 }
 
@@ -72,7 +72,7 @@ function Details() {
 const styles = StyleSheet.create({
   card: BIG_CARD,
   heart: { top: horizontalScale(16), start: horizontalScale(16) },
-  // A long name has the line to itself.
+  // A long name takes the whole line.
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -19,7 +19,7 @@ import { timeSinceSale } from './sold'
 type Props = Favourites & {
   item: ProductCard
   photo: ReactNode
-  /** Marks the product as sold, and opens it no more. */
+  /** Marks the product as sold and disables the card. */
   isSold: boolean
   onPress: () => void
   style?: StyleProp<ViewStyle>
@@ -27,7 +27,7 @@ type Props = Favourites & {
   children: ReactNode
 }
 
-/** What every card is: a photo with a heart, what there is to say below it, and a way to the product. */
+/** The common part of all product cards: photo, heart and a pressable body. */
 export function CardFrame({
   item,
   photo,
@@ -77,7 +77,7 @@ function SoldMark() {
   )
 }
 
-/** Brand and model, for records that name both. */
+/** Brand and model, if the record has both. */
 export function FullName({ item }: { item: ProductCard }) {
   const { keywords_en, keywords_ar, modelName, arModelName } = item
   if (!keywords_en || !keywords_ar) return null
@@ -95,7 +95,7 @@ export function FullName({ item }: { item: ProductCard }) {
   )
 }
 
-/** The variant's storage, colour and the like. */
+/** The variant's attributes, such as storage and colour. */
 export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: number }) {
   const names = getVariants(item).join(' | ')
   if (!names) return null

@@ -33,7 +33,7 @@ type Props = {
 const photosOf = ({ product_images, productImage }: ProductCard) =>
   product_images?.length ? product_images.slice(0, MOST) : [productImage]
 
-/** The photos of a card's product, to be swiped. All but the first are loaded once a finger moves them. */
+/** The swipeable photos of a card's product. All but the first load on the first swipe. */
 export function VelmoCarousel({ itemWidth, itemHeight, isBig = false, categoryName }: Props) {
   const product = useCardProduct()
   const { shown, row, show } = useShownPhoto(product.productId)
@@ -63,10 +63,10 @@ export function VelmoCarousel({ itemWidth, itemHeight, isBig = false, categoryNa
   )
 }
 
-/** Undefined until a finger moves the row. */
+/** Undefined before the first swipe. */
 function useShownPhoto(id: Id) {
   const [{ row, moved }, setSwipe] = useState<{ row: number; moved?: { id: Id; shown: number } }>({ row: 0 })
-  // The card's next product begins at its first photo, in a new row.
+  // A recycled card starts its next product at the first photo, in a new ScrollView.
   if (moved && moved.id !== id) setSwipe({ row: row + 1 })
   return {
     row,
@@ -86,7 +86,7 @@ type SlidesProps = SlideProps & {
   onScroll: ScrollViewProps['onScroll']
 }
 
-/** Each photo has its place from the start: a browser drops a swipe during which places are added. */
+/** Every photo has an element from the start, since adding one during a swipe cancels it in a browser. */
 const Slides = ({ isMoved, isSwiped, size, categoryName, onHold, onScroll }: SlidesProps) => (
   <ScrollView
     horizontal
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     gap: horizontalScale(5),
     padding: horizontalScale(4),
     borderRadius: horizontalScale(9),
-    // Many photos are as light as the dots.
+    // Keeps the dots visible on light photos.
     backgroundColor: COLORS.rgbaBlack(0.15),
     pointerEvents: 'none',
   },

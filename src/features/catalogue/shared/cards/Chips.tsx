@@ -74,11 +74,11 @@ export const VelmoGreatDealTag = ({ style }: { style?: StyleProp<ViewStyle> }) =
   </View>
 )
 
-/** Marks a product as a great deal, unless bids decide its price. */
+/** Marks a great deal, but not on products with bidding. */
 export const DealTag = ({ item, style }: { item: ProductCard; style?: StyleProp<ViewStyle> }) =>
   item.isGreatDeal && !item.activate_bidding && <VelmoGreatDealTag style={style} />
 
-/** The condition and the promise of a return, as far as the product has them. */
+/** The product's condition and its return promise, if it has them. */
 export const QualityChips = ({ item }: { item: ProductCard }) => (
   <>
     {item.grade && item.condition && <VelmoConditionButton conditionDetails={item.condition} />}

@@ -15,7 +15,7 @@ import { translate } from '#/i18n/translate'
 
 import { reportAddedFavourite } from './favouriteEvent'
 
-/** The user's favourites and their two changes, which a screen reads once for all its cards. */
+/** The user's favourites and how to change them, read once per screen. */
 export type Favourites = Pick<
   ReturnType<typeof useFavoriteQuery>,
   'favorites' | 'addFavorites' | 'removeFavorite'
@@ -25,10 +25,10 @@ type Props = Favourites & { id: Id; style?: StyleProp<ViewStyle> }
 
 const PAUSE = 750
 
-/** The heart over a product's photo. It beats until the server's list shows the change. */
+/** The heart over a product's photo. It is animated until the server has saved the change. */
 export function FavoriteIcon({ id, favorites, addFavorites, removeFavorite, style }: Props) {
   const checkAuth = useCheckAuth()
-  // By id, since lists lend a card to one product after the other.
+  // Keyed by id, since lists recycle their cards.
   const [changing, setChanging] = useState<Id>()
   const isChanging = changing === id
   const isFavourite = favorites?.some(({ productId }) => productId === id) ?? false

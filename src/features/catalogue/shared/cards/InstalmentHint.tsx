@@ -13,7 +13,7 @@ import { isRTL } from '#/platform/direction'
 
 import { instalmentsOf } from './instalments'
 
-/** The price in four parts, with those who lend it. The short one fits half a screen. */
+/** The monthly price in four instalments, with the lenders' logos. `isShort` fits two columns. */
 export function InstalmentHint({ item, isShort = false }: { item: ProductCard; isShort?: boolean }) {
   const currency = useCurrency()
   const instalments = instalmentsOf(item, useParam('settings'))

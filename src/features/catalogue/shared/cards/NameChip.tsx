@@ -10,7 +10,7 @@ type Props = Pick<TouchableProps, 'testID' | 'disabled' | 'onPress'> & {
   isSelected?: boolean
 }
 
-/** A brand or a model to choose in a row of them. */
+/** A selectable brand or model. */
 export const NameChip = ({ name, nameID, isSelected = false, ...touchable }: Props) => (
   <PressNativeTouchable
     {...touchable}

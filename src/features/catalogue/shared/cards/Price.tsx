@@ -11,11 +11,11 @@ import { translate } from '#/i18n/translate'
 type Props = {
   item: ProductCard
   isBig?: boolean
-  /** Says of bids whether the amount is the first or the highest, also where there is no former price. */
+  /** Labels bids as starting or highest bid, even without an original price. */
   labelsBids?: boolean
 }
 
-/** What a product costs, or where the bids for it stand. */
+/** A product's price, or its current bid. */
 export function Price({ item, isBig = false, labelsBids = false }: Props) {
   const settings = useParam('settings')
   const currency = useCurrency()
@@ -59,7 +59,7 @@ export function Price({ item, isBig = false, labelsBids = false }: Props) {
   )
 }
 
-/** The highest bid, else the one to start with; no amount where the server gives neither. */
+/** The highest bid or else the starting bid; an empty amount if the server sends neither. */
 function bidOf({ highest_bid, start_bid }: ProductCard) {
   const highest = Number(highest_bid)
   if (highest > 0) return { isHighest: true, amount: highest }
@@ -71,7 +71,7 @@ const HEIGHT = normalizeFontSize(26)
 
 const styles = StyleSheet.create({
   label: { lineHeight: normalizeFontSize(16) },
-  // A long amount is never cut short: what has no room beside it wraps out of sight.
+  // A long amount is never truncated: what doesn't fit beside it wraps and is clipped.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

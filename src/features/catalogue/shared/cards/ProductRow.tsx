@@ -9,7 +9,7 @@ import { ROW_WINDOW } from '#/platform/scrolling'
 import type { Favourites } from './FavouriteToggle'
 import { VelmoVerticalCollectionCard } from './VerticalCollectionCard'
 
-/** Small cards side by side, scrolled sideways. */
+/** A horizontal list of small cards. */
 export const CardRow = <Item,>({ contentContainerStyle, ...props }: FlatListProps<Item>) => (
   <FlatList
     horizontal
@@ -25,7 +25,7 @@ export const CardRow = <Item,>({ contentContainerStyle, ...props }: FlatListProp
 type Props = {
   products: ProductCard[]
   favourites: Favourites
-  /** In place of going to the product. */
+  /** Replaces opening the product. */
   onPress?: (product: ProductCard) => void
   testID?: string
 }
@@ -42,7 +42,7 @@ export const ProductRow = ({ products, favourites, onPress, testID }: Props) => 
   />
 )
 
-/** The place of a row that is on its way. */
+/** The placeholder of a row. */
 export const ProductRowLoading = () => (
   <View style={[styles.row, styles.loadingRow]}>
     {[0, 1, 2].map((index) => (
@@ -60,7 +60,7 @@ const LINES = ['90%', '70%', '40%', '60%'] as const
 
 const PHOTO = horizontalScale(127)
 
-/** Room for the tallest card, so that nothing below moves when one scrolls into view. */
+/** High enough for the tallest card, so that the layout doesn't shift when it scrolls into view. */
 const heightFor = (lines: number) => PHOTO + normalizeFontSize(94 + 24 * lines)
 
 /** How many lines of chips a card has. */

@@ -16,7 +16,7 @@ import { Price } from './Price'
 
 type Props = Favourites & {
   item: ProductCard
-  /** In place of opening the product. */
+  /** Replaces opening the product. */
   onPress?: () => void
 }
 

@@ -17,15 +17,15 @@ import { useCardProduct } from './product'
 
 type Props = Favourites & {
   item: ProductCard
-  /** In the list of favourites a sold product is marked and can't be opened. */
+  /** In the favourites, sold products are marked and can't be opened. */
   fromFav?: boolean
-  /** The list's category as it is shown. */
+  /** The list's category in the active language. */
   categoryName?: string
-  /** The list's category in English. */
+  /** The English name of the list's category. */
   categorySelected?: string
   /** For a list of devices of all kinds. */
   withName?: boolean
-  /** In place of opening the product. */
+  /** Replaces opening the product. */
   onPress?: () => void
 }
 

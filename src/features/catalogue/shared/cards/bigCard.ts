@@ -6,7 +6,7 @@ const GAP = Math.round(verticalScale(40))
 
 export const BIG_PHOTO = { width: windowSize.width - 32, height: verticalScale(358) }
 
-/** The place of a big card and of its placeholder. Few products need more than its four lines of text. */
+/** The size of a big card and its placeholder. It fits four lines of text, which few products exceed. */
 export const BIG_CARD = {
   width: BIG_PHOTO.width,
   minHeight: HEIGHT,
@@ -15,8 +15,8 @@ export const BIG_CARD = {
 } as const
 
 /**
- * How far beyond each of its edges a list of big cards draws. All that is drawn is then a whole number of cards:
- * one leaves in the very step in which the next comes, and those drawn at first are enough for good.
+ * The `drawDistance` of a list of big cards, chosen so that the rendered area is a whole number of cards. Each card
+ * that leaves it is then recycled for the one that enters, and the list never mounts another.
  */
 export function drawDistance(listHeight: number) {
   const row = HEIGHT + GAP

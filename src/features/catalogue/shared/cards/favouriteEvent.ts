@@ -8,7 +8,7 @@ import { trackEvent } from '#/platform/engagement'
 
 type Preview = ApiEnvelopeV2<{ code: number; result: Product }>
 
-/** A card knows too little for the event, so the product is read anew. Without an answer there is no event. */
+/** The event needs more than a card's data, so it loads the product. If that fails, no event is sent. */
 export async function reportAddedFavourite(id: Id) {
   const reply = await getAPI<Preview>(`${V2}product/${encodeURIComponent(id)}/preview`).catch(() => undefined)
   if (reply?.responseData?.code !== 200) return

@@ -2,7 +2,7 @@ import { readSetting, type Settings } from '#/app/config/settings'
 import { RealEstate } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 
-/** What a month costs when four are paid, and who lends it; undefined when nobody does. */
+/** The monthly price in four instalments and who offers them; undefined if nobody does. */
 export function instalmentsOf({ sellPrice, keywords_en }: ProductCard, settings: Settings) {
   if (keywords_en?.includes(RealEstate.CategoryName)) return undefined
 

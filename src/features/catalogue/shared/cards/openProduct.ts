@@ -5,11 +5,11 @@ import { mixpanel } from '#/platform/analytics'
 import { trackOpenProductDetails } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
-/** The first photo goes along, so that the product's page has something to show at once. */
+/** Passes the first photo on, so that the product's page can show it at once. */
 export const openProduct = ({ productId, productImage, product_images }: ProductCard) =>
   push('ProductDetailsScreen', { id: productId, productImages: productImage || product_images?.[0] })
 
-/** As above, from a list whose visits are counted. */
+/** Also reports the visit to analytics. */
 export function openCountedProduct(item: ProductCard) {
   openProduct(item)
   mixpanel.track(MixpanelParams.Selected_Product_SPP, { item })

@@ -3,13 +3,13 @@ import { createContext, use } from 'react'
 import type { ProductCard } from '#/data/records'
 
 /**
- * A long list lends a card to one product after the other. Its parts read the product from here, so that the
- * frame around them, which is the most of a card, is not drawn again.
+ * Long lists recycle their cards. The content of a card reads its product from this context, so that a recycled card
+ * doesn't render its frame again.
  */
 export const CardProduct = createContext<ProductCard | undefined>(undefined)
 
 export function useCardProduct() {
   const product = use(CardProduct)
-  if (!product) throw new Error('A part of a card stands outside of one.')
+  if (!product) throw new Error('useCardProduct was called outside of a product card.')
   return product
 }

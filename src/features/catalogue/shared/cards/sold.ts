@@ -3,7 +3,7 @@ import type { ISODate } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-/** "1 Day 14 Hour ago"; empty in the first half hour. */
+/** "1 Day 14 Hour ago"; empty within the first half hour. */
 export function timeSinceSale(sellDate: ISODate) {
   const hours = Math.round(currentDateToDays(sellDate).days * 24)
   if (!(hours > 0)) return ''

@@ -3,7 +3,7 @@ import SearchClient from 'typesense/lib/Typesense/SearchClient'
 import type { Search } from '#/data/records'
 import { config } from '#/platform/config'
 
-/** One page of what a search has found. */
+/** One page of search results. */
 export type SearchPage<Hit> = { hits?: { document: Hit }[]; found: number; page: number }
 
 type SearchError = { error: string; code?: number }
@@ -22,7 +22,7 @@ const client = new SearchClient({
   logLevel: 'silent',
 })
 
-/** Sends the searches in one request. The answer is that of the first; it rejects when the engine refuses it. */
+/** Sends the searches in one request and returns the first result. Rejects if the engine refuses it. */
 export async function multiSearch<Hit extends object>(...searches: Search[]): Promise<SearchPage<Hit>> {
   const { results } = await client.multiSearch.perform<Hit[]>({ searches })
   const [first] = results as unknown as (SearchPage<Hit> | SearchError)[]

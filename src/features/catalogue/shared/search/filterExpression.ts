@@ -1,19 +1,19 @@
 import type { Filters, Id } from '#/data/records'
 import { isRTL } from '#/platform/direction'
 
-/** Ids come in by links too: whatever else one holds could rewrite the expression. */
+/** Ids also come from links, where other characters could change the expression. */
 const ID = /^[\w-]+$/
 
 const oneOf = (field: string, values: readonly string[] | undefined) =>
   values?.length ? `${field}:[${values.join(',')}]` : ''
 
-/** "1001-2000" as the engine writes it. A single price stays as it is. */
+/** "1001-2000" becomes "1001 .. 2000". A single price is returned as it is. */
 function getPriceRangeFilter({ range }: { range: string }) {
   const [from = '', to] = range.split('-')
   return to ? `${from} .. ${to}` : from
 }
 
-/** The filters as the search engine reads them; undefined where no product can match them. */
+/** The `filter_by` expression of the search engine, or undefined if no product can match. */
 export function filterExpression(filters: Filters): string | undefined {
   const { deviceTypes = [], brands = [], models = [], grades, priceRanges, tags, attributes } = filters
   if (![deviceTypes, brands, models].flat().every(isId)) return undefined

@@ -8,25 +8,25 @@ import { useTypeSenseSearch } from './useTypeSenseSearch'
 export const HITS_PER_PAGE = 10
 
 export type ProductSearch = {
-  /** Those of all pages read so far. */
+  /** The products of all loaded pages. */
   products: SearchHit[]
-  /** How many there are in all; 0 before the first answer. */
+  /** The total number of matches; 0 before the first response. */
   totalProducts: number
-  /** The list could not be read at all. */
+  /** The first page failed. */
   isLoadingError: boolean
-  /** The last page asked for did not come. */
+  /** The last requested page failed. */
   isError: boolean
-  /** The first page is on its way. */
+  /** The first page is loading. */
   isLoading: boolean
-  /** A further page keeps the user waiting. */
+  /** The user is waiting for a further page. */
   isLoadingMore: boolean
-  /** Asks for the next page, if there is one and none is on its way. */
+  /** Loads the next page, if there is one and none is loading. */
   onLoadMore: () => void
-  /** To be called with each choice of a filter: a list whose reading failed is read again. */
+  /** Call it when a filter is chosen, to retry a list that failed. */
   onSelectedFilter: () => void
 }
 
-/** The products that match the filters, page by page. Other filters start the list anew by themselves. */
+/** The products that match the filters, page by page. Changed filters start a new list. */
 export function useProductsByModel({
   filters,
   hitsPerPage = HITS_PER_PAGE,
@@ -40,13 +40,13 @@ export function useProductsByModel({
   return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, enabled && filter_by !== undefined)
 }
 
-/** The products found for a typed text, page by page. An empty text finds nothing. */
+/** The products that match a search text, page by page. An empty text matches nothing. */
 export const useSearchQuery = ({ query = '' }: { query: string | undefined }) =>
   useProductSearch({ q: query, per_page: HITS_PER_PAGE }, query !== '')
 
 type Query = Pick<Search, 'q' | 'filter_by'> & { per_page: number }
 
-/** The key holds all that the engine is asked, so that no answer lands in a list of other products. */
+/** The key holds the whole search, so that a late response can't end up in another list. */
 function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const collection = useTypeSenseSearch().productsIndexSettings
   const search: Search = { collection, preset: 'default-search', ...query }

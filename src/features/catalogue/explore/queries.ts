@@ -15,7 +15,7 @@ export const categoriesQuery = queryOptions({
   queryFn: () => read<Category>('category'),
 })
 
-/** The brands of a category, for every screen that shows them. */
+/** The brands of a category, shared by all screens that show them. */
 export const brandsQuery = (categoryId: Id = '') =>
   queryOptions({
     queryKey: ['Brands', categoryId],

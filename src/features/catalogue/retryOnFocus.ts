@@ -4,11 +4,11 @@ import { useEffect } from 'react'
 
 import type { TabParams } from '#/navigation/params'
 
-/** The navigation object of a screen that is a tab. */
+/** The navigation object of a tab screen. */
 export const useTabNavigation = () => useNavigation<BottomTabNavigationProp<TabParams>>()
 
-/** Reads again what could not be read, when the user comes back to the tab or presses it. */
-export function useAnotherTry({ isError, refetch }: { isError: boolean; refetch: () => unknown }) {
+/** Retries a failed query when the user returns to the tab or presses it. */
+export function useRetryOnFocus({ isError, refetch }: { isError: boolean; refetch: () => unknown }) {
   const navigation = useTabNavigation()
   useEffect(() => {
     if (!isError) return
