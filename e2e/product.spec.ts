@@ -11,10 +11,10 @@ const TEXTS: Record<Language, { bidNow: string; acceptBid: string }> = {
   en: { bidNow: 'Bid Now!', acceptBid: 'Accept bid' },
 }
 
-/** The page in front. Those below it stay in the document. */
+/** Screens below the current one stay in the document, but aren't visible. */
 const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
-/** Opens a card's product, and answers with the record that its page has read. */
+/** Opens a card's product and returns the record that its page has fetched. */
 async function open(page: Page, card: Locator): Promise<Product> {
   const read = page.waitForResponse(/product\/\w+\/preview/)
   await card.click()
@@ -95,5 +95,27 @@ for (const language of ['ar', 'en'] as const) {
       }),
     ])
     expect(product.saleStatus).toBe('Sold')
+  })
+  test(`a photo opens in full, leads to the next one, and is pulled shut (${language})`, async ({
+    launch,
+    marketplace,
+  }) => {
+    const product = marketplace.state.products.find(
+      ({ photos, saleStatus }) => saleStatus === 'Available' && photos.length === 3,
+    )!
+    const page = await launch({ language, path: `spp/${product.number}/shared` })
+    await expect(page.getByTestId('txtProductNameInHeader')).toBeVisible()
+    await page.getByTestId('carasoulImage').first().click()
+    const next = page.getByTestId('btnPagination')
+    for (const counter of ['1 of 3', '2 of 3', '3 of 3', '1 of 3']) {
+      await expect(page.getByText(counter)).toBeVisible()
+      await next.click()
+    }
+
+    await page.mouse.move(190, 300)
+    await page.mouse.down()
+    await page.mouse.move(190, 600, { steps: 10 })
+    await page.mouse.up()
+    await expect(next).toHaveCount(0)
   })
 }

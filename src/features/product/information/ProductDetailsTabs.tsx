@@ -18,8 +18,8 @@ type Props = DescriptionProps &
   Favourites & { similarProducts?: ProductCard[]; similarProductsLoading?: boolean }
 
 /**
- * Everything that informs about the product, one section below the other. What stands below a section that is still
- * on its way comes after it, so that nothing moves that is being read.
+ * The product's information sections. Those below a section that is still loading are mounted after it, so that
+ * nothing moves while the user reads.
  */
 export function ProductDetailsTabs({
   similarProducts,

@@ -11,12 +11,12 @@ import { translate } from '#/i18n/translate'
 
 type Props = {
   isLoading: boolean
-  /** Given when no answer came. */
+  /** Set when the request failed without an answer. */
   onTryAgain: (() => unknown) | undefined
   children: ReactNode
 }
 
-/** The page's white part over the foot of the photos. */
+/** The white panel that overlaps the photos. Holds the loader, the error message or the product's sections. */
 export const Panel = ({ isLoading, onTryAgain, children }: Props) => (
   <View style={styles.panel}>
     {isLoading && !children && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
@@ -27,7 +27,7 @@ export const Panel = ({ isLoading, onTryAgain, children }: Props) => (
       </View>
     )}
     {children && (
-      // While the product is read again the sections keep their place, and what was typed in them.
+      // Stays mounted during a refetch, which keeps the scroll position and any typed text.
       <Animated.View
         aria-hidden={isLoading}
         pointerEvents={isLoading ? 'none' : 'auto'}

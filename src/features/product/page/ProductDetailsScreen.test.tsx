@@ -26,7 +26,7 @@ const fault = (path: string, kind: object) => control(marketplace, 'fault', { pa
 const views = () => serviceCalls.filter(({ args }) => args[0] === 'SPP Viewed')
 const name = () => screen.findByTestId('txtProductNameInHeader')
 
-/** Two of the seller's phones, which differ in their price. */
+/** Two of the seller's phones with different prices. */
 const phones = () => {
   const seller = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === SELLER)!
   const [one, another] = marketplace.state.products.filter(

@@ -22,7 +22,7 @@ import { FootBar } from '../shared/FootBar'
 
 type Params = RootParams['ProductDetailsScreen']
 
-/** A link can lead from one product to another on an open page: then nothing of the first one stays. */
+/** The key resets all state when a link changes the product id of an open page. */
 function OpenedProduct() {
   const { params } = useRoute<RouteProp<{ Product: Params }, 'Product'>>()
   return <ProductPage key={params.id} {...params} />
@@ -40,6 +40,7 @@ function ProductPage(params: Params) {
       <VelmoProductDetailsHeader item={item} user={user} isLoading={isFirstLoad} />
       <KeyboardAwareScrollView
         testID="screenProductDetails"
+        bottomOffset={verticalScale(50)}
         keyboardShouldPersistTaps="handled"
         nestedScrollEnabled
         bounces={false}
@@ -92,13 +93,13 @@ function ProductPage(params: Params) {
   )
 }
 
-/** The photo that the opening card showed stays the first one. */
+/** Keeps the card's photo as the first one, so that it isn't replaced when the product has loaded. */
 const photosOf = (opened: string | undefined, photos: string[] = []) =>
   opened ? [opened, ...photos.slice(1)] : photos
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: PALETTE.WHITE },
-  // The bar at the foot covers nothing of the last section.
   loader: { height: verticalScale(40) },
+  // Leaves room for the buying bar, which overlays the end of the page.
   body: { paddingBottom: verticalScale(120) },
 })

@@ -18,7 +18,7 @@ import { VelmoCarsChecked } from '../inspection/VelmoCarsChecked'
 import { VelmoReliableProfile } from '../seller/VelmoReliableProfile'
 import { DeliveryExpectations } from '../shared/delivery/DeliveryExpectations'
 
-/** What the page says about a product that can be bought. Buyers and the seller see different sections. */
+/** The sections below the photos. Which ones are shown depends on the category and on who is looking. */
 export function ProductSections({ page, item }: { page: ProductPage; item: Product }) {
   const { user, currency, categoryName, isSellerProduct, bids, questionsListData } = page
   const isCar = categoryName === Cars.CategoryName
@@ -40,7 +40,7 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
           <VelmoBadgeByPriority item={item} isSellerProduct={isSellerProduct} />
         </View>
         {bids.isHighestBidDataLoading && Number(item.billingSettings.highest_bid) > 0 && (
-          <Skeleton style={styles.bidToCome} />
+          <Skeleton style={[styles.bidToCome, isSellerProduct && styles.ownBidToCome]} />
         )}
         <VelmoBiddingTimer
           item={item}
@@ -90,13 +90,14 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
 
 const styles = StyleSheet.create({
   top: { gap: verticalScale(12), paddingVertical: verticalScale(20) },
-  // As high as the highest bid, which takes its place.
+  // The height of VelmoBiddingTimer, which replaces it.
   bidToCome: {
     height: verticalScale(67),
     marginHorizontal: horizontalScale(16),
     marginVertical: verticalScale(8),
     borderRadius: 8,
   },
+  ownBidToCome: { height: verticalScale(114) },
   tabsToCome: { height: verticalScale(65) },
   head: {
     flexDirection: 'row',

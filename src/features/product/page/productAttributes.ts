@@ -4,7 +4,7 @@ import { Bidding, Tags } from '#/constants/tables'
 import type { Product } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 
-/** What the events of the product's page say about the product. */
+/** The attributes sent with every engagement event of the product page. */
 export function productAttributes(
   product: Product,
   { collection = '', settings }: { collection?: string; settings: Settings },

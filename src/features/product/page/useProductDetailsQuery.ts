@@ -14,12 +14,12 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import { productAttributes } from './productAttributes'
 import { isUnavailable } from '../shared/availability'
 
-/** The answers that the seller gave about the product's condition, as the server sends them. */
+/** The server's reply with the seller's answers about the product's condition. */
 export type QuestionsListData = ApiEnvelopeV2<AnsweredQuestion[]>
 
 type Props = { productId: Id; collection?: string; user?: User }
 
-/** The product's record, read again whenever its page comes back to the front, and the seller's answers. */
+/** Fetches the product, again each time its screen regains focus, and the seller's answers about its condition. */
 export function useProductDetailsQuery({ productId, collection }: Props) {
   const settings = useParam('settings')
   const queries = useQueryClient()
@@ -29,13 +29,13 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     queryFn: () => readProduct(productId),
     enabled: useIsFocused(),
     staleTime: 0,
-    // Who comes back to a product that is held already doesn't wait for further attempts.
+    // With a cached product, retries would only keep the user waiting behind the loader.
     retry: (failures) => !queries.getQueryData(queryKey) && failures < 3,
   })
   const productDetails = product.data ?? undefined
   const { isLoading, isFetching } = product
 
-  // Some links name the product by its public number, which other reads don't know.
+  // Links may contain the product's public number, which only the preview endpoint accepts.
   const recordId = productDetails?._id ?? productId
   const questions = useQuery({ queryKey: ['QuestionsList', recordId], queryFn: () => readAnswers(recordId) })
 
@@ -55,17 +55,17 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     isProductDetailsLoading: isLoading,
     isProductDetailsFetching: isFetching,
     isProductUnavailable: isUnavailable(productDetails),
-    /** No record is held because no answer came, which says nothing about the product. */
+    /** The request failed without an answer, so the product may still be available. */
     isProductUnknown: product.isLoadingError,
     readProductAgain: product.refetch,
     questionsListData: questions.data,
-    /** The first attempt to read the answers is under way. */
+    /** False after the first failed attempt, so that retries don't hold back the page. */
     isQuestionsListLoading: questions.isLoading && questions.failureCount === 0,
     weTrackProduct,
   }
 }
 
-/** Null for a product that the server doesn't know. */
+/** Returns null for an unknown product. */
 async function readProduct(id: Id) {
   const path = `product/${encodeURIComponent(id)}/preview`
   const { responseData } = await answerOf(

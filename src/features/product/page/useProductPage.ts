@@ -22,13 +22,13 @@ import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
 
 export type ProductPage = ReturnType<typeof useProductPage>
 
-/** All that the product's page shows. Its reads run side by side, but for those that need a value of the record. */
+/** The data of the product page. All requests run in parallel, except those that need a value of the product. */
 export function useProductPage({ id, collection }: RootParams['ProductDetailsScreen']) {
   const user = useUser()
   const product = useProductDetailsQuery({ productId: id, collection, user })
   const { productDetails: item, isProductUnavailable, isProductUnknown } = product
   const isLoading = product.isProductDetailsLoading || product.isProductDetailsFetching
-  // Some links name the product by its public number, which other reads don't know.
+  // Links may contain the product's public number, which only the preview endpoint accepts.
   const productId = item?._id ?? id
   const modelId = item?.models._id
   const categoryName = item?.category.category_name
@@ -75,7 +75,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   }
 }
 
-/** The checkout reads the calculated price from the store, which holds that of the page in front. */
+/** Checkout reads this price from the store, so it is requested again when another product's page is closed. */
 function useBuyPrice(productId: string) {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
@@ -91,7 +91,7 @@ function useRecording(id: string) {
   }, [id, smartlookConfig])
 }
 
-/** Says so after each read that finds the product gone, but not over another screen. */
+/** Alerts after each fetch that finds the product unavailable, but only while this screen has focus. */
 function useUnavailableAlert(isGone: boolean) {
   const isShown = useIsFocused() && isGone
   useEffect(() => {

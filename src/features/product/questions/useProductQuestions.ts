@@ -17,7 +17,7 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
   const { data, refetch } = useQuery({
     queryKey,
     queryFn: () => readQuestions(productId),
-    // The product's record brought them along, so that the page doesn't grow while it is read.
+    // The product already contains them. Without a placeholder the sections below would move.
     initialData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
   })
 

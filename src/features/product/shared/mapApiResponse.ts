@@ -3,17 +3,17 @@ import type { AnsweredQuestion } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-/** A question about the product's condition with its answer, in the language of the app. */
+/** A condition question with its answer, in the app's language. */
 export type ConditionAnswerRow = { question: string; answer: string }
 
-/** One row for each question. Readers look a question up by its whole text, in either language. */
+/** Returns one row per question. Callers find questions by their full text in either language. */
 export const mapApiResponse = (
   reply: { responseData?: AnsweredQuestion[] } | undefined,
 ): ConditionAnswerRow[] => reply?.responseData?.map(rowOf) ?? []
 
 function rowOf(asked: AnsweredQuestion): ConditionAnswerRow {
   const answer = getAnswer(asked)
-  // A text that was left out hides its question too.
+  // Callers skip rows with an empty question.
   const isLeftOut = asked.question_type === QUESTION_TYPE.TEXTBOX && !answer.trim()
   return { question: isLeftOut ? '' : byLanguage(asked.question_en, asked.question_ar), answer }
 }

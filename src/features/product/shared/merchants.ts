@@ -1,6 +1,6 @@
 import type { Product } from '#/data/records'
 
-/** Listed by a merchant through one of the marketplace's tools for them. */
+/** Whether a merchant listed the product. */
 export const isMerchantListedProduct = ({ listingSource }: Pick<Product, 'listingSource'>) =>
   listingSource === 'merchant' || listingSource === 'ims'
 

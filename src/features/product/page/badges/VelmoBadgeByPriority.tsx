@@ -16,7 +16,7 @@ import { copyText } from '#/platform/clipboard'
 
 type Props = { item: Pick<Product, 'product_id' | 'tags'>; isSellerProduct: boolean }
 
-/** Beside the price: the seller's own product number, or the ten days for a return. The setting hides both. */
+/** The badge beside the price: the product number for its seller, the 10-day return badge for buyers. */
 export function VelmoBadgeByPriority({ item, isSellerProduct }: Props) {
   const isHidden = useSetting('show_great_deal_badge')
   if (!useParam('settings') || isHidden) return null

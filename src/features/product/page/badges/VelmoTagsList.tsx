@@ -16,7 +16,7 @@ type Props = {
   questionsListData: QuestionsListData | undefined
 }
 
-/** What is special about the product, in a row of chips. */
+/** The product's tags as a row of chips. Renders nothing without tags. */
 export function VelmoTagsList({ item, categoryName, questionsListData }: Props) {
   const tags = categoryName === Cars.CategoryName ? carTags(item, questionsListData) : generalTags(item)
   if (tags.length === 0) return null

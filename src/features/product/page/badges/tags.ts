@@ -19,7 +19,7 @@ export function generalTags(item: Tagged): Tag[] {
   ]
 }
 
-/** The seller's answers are known by the questions' whole texts. */
+/** The mileage question has no key of its own, only its text. */
 const MILEAGE = ['كم ممشى السيارة', 'Car milage']
 
 export function carTags(item: Tagged, answers: Parameters<typeof mapApiResponse>[0]): Tag[] {
@@ -31,5 +31,5 @@ export function carTags(item: Tagged, answers: Parameters<typeof mapApiResponse>
   ]
 }
 
-/** Sellers type the mileage: what isn't a number stays as it is. */
+/** Sellers type the mileage as free text, so it may not be a number. */
 const grouped = (typed: string) => (Number.isNaN(Number(typed)) ? typed : formatAmount(Number(typed)))

@@ -9,12 +9,12 @@ import { translate } from '#/i18n/translate'
 const gradeOf = <Type extends 'likeNew' | 'lightlyUsed' | 'fair'>(type: Type) =>
   ({ type, option1: `${type}Option1`, option2: `${type}Option2`, option3: `${type}Option3` }) as const
 
-/** The grades that a used device can have, each with three points. All are keys of texts. */
+/** The condition grades with three points each, as translation keys. */
 export const ConditionsData = [gradeOf('likeNew'), gradeOf('lightlyUsed'), gradeOf('fair')]
 
 type Grade = (typeof ConditionsData)[number]
 
-/** Explains how the marketplace grades used devices. */
+/** Explains the condition grades of used devices. */
 export const ConditionsList = ({ data }: { data: readonly Grade[] }) => (
   <FlatList
     data={data}
@@ -61,7 +61,7 @@ type TitleProps = {
   circleStyle?: StyleProp<ViewStyle>
 }
 
-/** A point of a list. */
+/** A bulleted line. */
 export const TitleWithIcon = ({ title, testID, style, titleStyle, circleStyle }: TitleProps) => (
   <View style={[styles.point, style]}>
     <View testID={`iconCircle_${testID}`} style={[styles.circle, circleStyle]} />

@@ -19,7 +19,7 @@ import { VelmoReportProduct } from './VelmoReportProduct'
 
 type Props = { item: Product | undefined; user: User | undefined; isLoading: boolean }
 
-/** The fixed top of the product's page: what it is, and in which condition. */
+/** The fixed header with the product's name, condition and attributes. */
 export function VelmoProductDetailsHeader({ item, user, isLoading }: Props) {
   const paddingTop = Math.max(verticalScale(35), useSafeAreaInsets().top)
   return (
@@ -65,7 +65,7 @@ export function VelmoProductDetailsHeader({ item, user, isLoading }: Props) {
   )
 }
 
-/** The brand and the model. The model's name stands in one of two places. */
+/** Brand and model. Some products have the model's name only at the top level. */
 function nameOf({ brands, models, modelName, arModelName }: Product) {
   const brand = byLanguage(brands?.brand_name, brands?.brand_name_ar) ?? ''
   const model = byLanguage(models?.model_name || modelName, models?.model_name_ar || arModelName) ?? ''

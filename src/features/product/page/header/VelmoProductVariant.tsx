@@ -10,11 +10,11 @@ import { windowSize } from '#/platform/window'
 type Props = {
   item: Pick<Product, 'attributes'> | undefined
   isLoading: boolean
-  /** What the places around the line take of the window's width. */
+  /** Horizontal padding of the parents, subtracted from the maximum width. */
   outerHorizontalPadding?: number
 }
 
-/** The product's variants in one line, such as its colour and its storage. */
+/** The product's attributes in one line, such as its colour and storage. */
 export function VelmoProductVariant({ item, isLoading, outerHorizontalPadding = 0 }: Props) {
   if (isLoading) return <Skeleton style={styles.toCome} />
   const maxWidth = Math.ceil(windowSize.width - (2 * START + outerHorizontalPadding))

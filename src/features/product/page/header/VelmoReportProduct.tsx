@@ -14,12 +14,12 @@ import { useReport } from '../../shared/report/useReport'
 type Props = {
   /** Absent for a guest. */
   userId: Id | undefined
-  /** The user has reported the product before. */
+  /** Set when the user has already reported the product. */
   disabled: boolean
   item: Product | undefined
 }
 
-/** The menu by which a buyer reports the product. */
+/** A menu to report the product. */
 export function VelmoReportProduct({ userId, disabled, item }: Props) {
   const report = useReport({ productId: item?._id, userId })
   const [isMenuOpen, setMenuOpen] = useState(false)

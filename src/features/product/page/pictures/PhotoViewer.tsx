@@ -20,14 +20,19 @@ import { windowSize } from '#/platform/window'
 type PhotosProps = {
   photos: Url[]
   category: string | undefined
-  /** The photo that is shown when the viewer opens. */
   initialIndex: number
   onClose: () => void
 }
 
-/** The photos on the whole screen, to be zoomed and swiped. A swipe down closes them. */
+/** Full-screen photos with pinch zoom. Swiping down closes the viewer. */
 export const PhotoViewer = ({ isVisible, ...props }: PhotosProps & { isVisible: boolean }) => (
-  <Overlay isVisible={isVisible} duration={200} backdrop={COLORS.rgbaBlack(0.8)} onBack={props.onClose}>
+  <Overlay
+    isVisible={isVisible}
+    duration={200}
+    backdrop={COLORS.rgbaBlack(0.8)}
+    onBack={props.onClose}
+    accessibilityLabel={translate('productPhotos')}
+  >
     <Photos {...props} />
   </Overlay>
 )
@@ -52,7 +57,7 @@ function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
         rtl={isRTL}
         tapOnEdgeToItem={false}
         onIndexChange={setShown}
-        // Where a pull down ends depends on its speed, and on whether the system knew that speed at its start.
+        // The gallery reports a downward swipe as one of three events, depending on its speed and the platform.
         onSwipe={(direction) => direction === 'down' && closeUnzoomed()}
         onPanEnd={({ translationY }) => translationY > FAR_DOWN && closeUnzoomed()}
         onVerticalPull={({ translateY, released }) => {
@@ -129,7 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.rgbaBlack(0.6),
   },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  // The arrows point as a line of text runs.
+  // The arrows are drawn for left-to-right layouts.
   stepIcon: {
     width: horizontalScale(32),
     height: horizontalScale(32),

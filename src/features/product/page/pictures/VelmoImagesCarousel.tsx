@@ -17,7 +17,6 @@ import { VelmoPagination } from './VelmoPagination'
 import { VelmoShareProduct } from '../../seller/VelmoShareProduct'
 
 type Props = Favourites & {
-  /** The first is the one that the opening card showed. */
   data: Url[]
   item: Product | undefined
   /** The English name of the product's category. */
@@ -25,7 +24,7 @@ type Props = Favourites & {
   isLoading: boolean
 }
 
-/** The product's photos, one to a swipe. A tap opens them in full. */
+/** The product's photos with paging. Pressing one opens the full-screen viewer. */
 export function VelmoImagesCarousel({ data, item, category, isLoading, ...favourites }: Props) {
   const scrollX = useSharedValue(0)
   const [shown, setShown] = useState(0)
@@ -60,7 +59,7 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
             onPress={() => setViewerOpen(true)}
             style={styles.page}
           >
-            {/* The next photo is there before it is swiped to, and those after it aren't loaded in vain. */}
+            {/* Preloads one photo ahead, not all of them. */}
             {index <= shown + 1 && (
               <Photo
                 testID="imgProductSPP"
@@ -74,7 +73,7 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
         ))}
       </ScrollView>
       <View style={styles.actions}>
-        {/* Without the record there is nothing yet to keep or to share. */}
+        {/* The product's id is unknown until it has loaded. */}
         <View style={{ pointerEvents: item ? 'auto' : 'none' }}>
           <FavoriteIcon id={item?._id ?? ''} {...favourites} />
         </View>

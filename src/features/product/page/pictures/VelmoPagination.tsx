@@ -10,15 +10,14 @@ import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { windowSize } from '#/platform/window'
 
 type Props = {
-  /** One dot for each entry. */
   data: readonly unknown[]
-  /** How far the row of photos has been scrolled from its start. */
+  /** The scroll offset from the start edge. */
   scrollX: SharedValue<number>
-  /** The photo in view. */
+  /** Index of the current photo. */
   index: number
 }
 
-/** Dots that follow the finger: the one of the photo in view is large and white. */
+/** One dot per photo, animated with the scroll offset. The current one is larger and white. */
 export const VelmoPagination = ({ data, scrollX, index }: Props) =>
   data.length > 0 && (
     <View style={styles.row}>
@@ -58,7 +57,7 @@ const styles = StyleSheet.create({
     height: 19,
     paddingHorizontal: 4,
     borderRadius: 10,
-    // Many photos are as light as the dots.
+    // Keeps the dots visible on light photos.
     backgroundColor: COLORS.rgbaBlack(0.15),
     pointerEvents: 'none',
   },

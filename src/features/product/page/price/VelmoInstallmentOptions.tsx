@@ -20,7 +20,7 @@ type Props = {
   categoryName: string | undefined
 }
 
-/** What the product costs by the month, and who lends the money. */
+/** The monthly instalment, with the logos of the providers that accept this purchase. */
 export function VelmoInstallmentOptions({ item, currency, categoryName }: Props) {
   const price = Number(item.sell_price)
   const settings = useParam('settings')
@@ -42,7 +42,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
   if (!lenders.tamara && !lenders.tabby) return null
   const byTamara = lenders.tamara && tamara.isPrescoreValid
   const byTabby = lenders.tabby && tabby.isPrescoreValid
-  // The offers come later than the price. What stands below them doesn't move then.
+  // Reserve the row's height while the providers' pre-checks load, so that the sections below don't move.
   if (!byTamara && !byTabby) return <View style={styles.quarter} />
   return (
     <View style={[styles.row, styles.quarter]}>

@@ -21,7 +21,7 @@ type Props = {
   categoryName: string | undefined
 }
 
-/** What the product costs, where its bids stand, or what its seller will receive. */
+/** The product's price, its current bid, or the payout for its seller. */
 export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...props }: Props) {
   const { sellingPrice, categoryName } = props
   const payout = applyFeaturePriceFormat(Number(item.grandTotal), useParam('settings'))
@@ -127,7 +127,7 @@ const Currency = ({ currency }: { currency: string }) => (
   </AppText>
 )
 
-/** Those who inspect and insure the cars. */
+/** Logos of the partners that inspect and insure cars. */
 const Partners = () => (
   <View style={styles.partners}>
     <AppImage source={Images.ajLogo} contentFit="contain" style={styles.larger} />

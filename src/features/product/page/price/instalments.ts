@@ -1,10 +1,10 @@
 import { readSetting, type Settings } from '#/app/config/settings'
 
-/** A quarter of the price in whole units, and a car's price over 60 months. */
+/** Instalment amounts: a quarter of the price rounded to whole units, and a car's price over 60 months. */
 export const quarterOf = (price: number) => Math.round(price / 4).toFixed(2)
 export const carMonthOf = (price: number) => (price / 60).toFixed(2)
 
-/** The providers whose limits the price keeps. */
+/** Which providers' price limits include this price. */
 export const lendersFor = (price: number, settings: Settings) => ({
   tamara:
     price >= readSetting(settings, 'tamara_limit_min') && price <= readSetting(settings, 'tamara_limit_max'),

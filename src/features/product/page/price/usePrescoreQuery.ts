@@ -6,7 +6,7 @@ import { V2 } from '#/data/url'
 
 type Prescore = ApiEnvelopeV2<{ status: string }>
 
-/** Whether a provider of instalments would accept the purchase. Asked anew each time the offers are mounted. */
+/** Asks whether an instalment provider would accept the purchase. */
 export function usePrescoreQuery(
   amount: number,
   productId: Id,

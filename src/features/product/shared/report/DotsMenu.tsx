@@ -11,13 +11,13 @@ import { windowSize } from '#/platform/window'
 type Props = {
   isOpen: boolean
   onToggle: () => void
-  /** Draws a tip that points from the menu to its button. */
+  /** Shows a pointer between the menu and its button. */
   hasPointer?: boolean
   buttonStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Three dots with a menu under them. A tap beside the menu closes it. */
+/** A three-dot button with a dropdown menu. Pressing outside closes it. */
 export const DotsMenu = ({ isOpen, onToggle, hasPointer = false, buttonStyle, children }: Props) => (
   <View style={styles.place}>
     {isOpen && <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.outside} />}

@@ -19,7 +19,7 @@ type Props = {
   onCancel: () => void
 }
 
-/** Takes the reason, which may be left out. */
+/** The form for an optional reason. */
 export const ReportForm = ({ reason, onChangeReason, isLoading, onSend, onCancel }: Props) => (
   <>
     <View testID="modalReport" style={styles.heading}>

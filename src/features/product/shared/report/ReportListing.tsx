@@ -17,14 +17,14 @@ import { useShareProduct } from '../useShareProduct'
 type Props = {
   productId: Id
   userId?: Id
-  /** Turns the report off. */
+  /** Disables the report entry. */
   disabled?: boolean
   onListingComplete?: (isSent: boolean) => void
   sharingData?: { icon: Url; title: string }
   product?: Pick<Product, 'category' | 'brands' | 'models'>
 }
 
-/** A menu in the corner of a product's picture, to share the product or to report it. */
+/** A menu to share or report a product, positioned over the corner of its parent. */
 export function ReportListing({ productId, userId = '', disabled = false, ...props }: Props) {
   const report = useReport({ productId, userId, onComplete: props.onListingComplete })
   const shareProduct = useShareProduct({

@@ -13,15 +13,15 @@ import { ReportStatus } from './ReportStatus'
 import type { Reporting } from './useReport'
 
 type Props = {
-  /** Lives with the owner: a sheet that is closed meanwhile shows the outcome when it opens again. */
+  /** State from `useReport`. The owner keeps it, so that a reopened sheet shows the outcome. */
   report: Reporting
   isVisible: boolean
   onClose: () => void
-  /** As high as its content, instead of the usual part of the screen. */
+  /** Uses the content's height instead of 70 % of the screen. */
   fitsContent?: boolean
 }
 
-/** Where a buyer reports a product to the marketplace's team. */
+/** The sheet to report a product to the marketplace's team. */
 export function ReportSheet({ report, isVisible, onClose, fitsContent = false }: Props) {
   const { state, reason, setReason, reportListing, startOver } = report
   const isSent = state === SCREEN_STATES.SUCCESS
@@ -37,6 +37,7 @@ export function ReportSheet({ report, isVisible, onClose, fitsContent = false }:
       closeModal={onClose}
       showTopBorder={false}
       backdropOpacity={0.7}
+      accessibilityLabel={translate('listingReport')}
       style={!fitsContent && styles.sheet}
     >
       <ScrollView

@@ -7,7 +7,7 @@ import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-/** Whether the report has arrived. */
+/** The outcome of a report. */
 export function ReportStatus({ isSent, onPress }: { isSent: boolean; onPress: () => void }) {
   const outcome = isSent ? 'Success' : 'Error'
   return (

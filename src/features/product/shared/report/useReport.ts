@@ -9,7 +9,7 @@ const { DEFAULT, LOADING, SUCCESS, ERROR } = SCREEN_STATES
 
 type Report = { productId: Id | undefined; userId: Id | undefined; onComplete?: (isSent: boolean) => void }
 
-/** A buyer's report of a product to the marketplace's team, and how far it has come. */
+/** State and submission of a report. */
 export function useReport({ productId, userId, onComplete }: Report) {
   const [state, setState] = useState<keyof typeof SCREEN_STATES>(DEFAULT)
   const [reason, setReason] = useState('')
