@@ -18,12 +18,34 @@ export type SellingService = {
 }
 
 /** Prices are set in whole numbers. */
-const whole = (value: unknown) => Math.round(Number(value)) || 0
+export const whole = (value: unknown) => Math.round(Number(value)) || 0
+
+/** The same way to sell at another price, in a new record: screens redraw what is not the same. */
+export const setSaleValue = <Service extends SellingService>(service: Service, value: unknown): Service => ({
+  ...service,
+  saleValue: whole(value),
+})
+
+export type DirectSaleService = SellingService
+
+/** Selling at a fixed price. */
+export const directSaleService = (saleValue: unknown = 0): DirectSaleService => ({
+  saleMethod: SELLING_METHOD.DIRECT,
+  priceTitle: translate('recommendedPrice.ourRecomendedPrice'),
+  priceDescription: translate('recommendedPrice.priceBasedCondition'),
+  editPriceText: translate('recommendedPrice.editPrice'),
+  expectedTimeSale: translate('recommendedPrice.expectedTimeSale'),
+  expectedTimeSaleAfterUpdate: translate('recommendedPrice.expectedTimeSaleAfterUpdate'),
+  daysText: translate('recommendedPrice.days'),
+  vatText: translate('recommendedPrice.priceIncludesFees'),
+  readMore: translate('recommendedPrice.readMore'),
+  saleValue: whole(saleValue),
+})
 
 type StartingBid = { saleValue: number; maxSaleValue: number; recommendedValue: number }
 export type ReceiveBidsService = SellingService & StartingBid
 
-/** Selling to the highest bidder. A changed price makes a new one: screens redraw what is not the same. */
+/** Selling to the highest bidder. */
 export const receiveBidsService = (prices: Partial<StartingBid> = {}): ReceiveBidsService => ({
   saleMethod: SELLING_METHOD.BIDDING,
   priceTitle: translate('bidding.ourRecomendedPrice'),

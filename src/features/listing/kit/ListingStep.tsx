@@ -18,11 +18,15 @@ import { SellerDirectoryBanner, stagesUpTo } from './StageBanner'
 type Props = {
   testID?: string
   title: string
-  /** How many of the five stages are reached. */
-  stage: 1 | 2 | 3 | 4 | 5
+  /** How many of the five stages are reached. A listing that is on sale already has none. */
+  stage?: 1 | 2 | 3 | 4 | 5
   bannerColor?: string
   /** The first step has nothing to cancel yet. */
   canCancel?: boolean
+  /** Leaves at once, where there is no listing to give up. */
+  onCancel?: () => void
+  /** What else happens when the seller is asked whether to cancel. */
+  onAskToCancel?: () => void
   /** What else leaves by "Yes, cancel listing": an event, for example. */
   onCancelled?: () => void
   /** Without it, back leads to the screen before. The phone's own back does the same. */
@@ -48,6 +52,12 @@ export function ListingStep({ title, stage, canCancel = true, next, children, ..
     return true
   })
 
+  function askToCancel() {
+    if (props.onCancel) return props.onCancel()
+    props.onAskToCancel?.()
+    cancelSheet.current?.open()
+  }
+
   function cancel() {
     props.onCancelled?.()
     cancelSheet.current?.close(() => navigate('ProductsScreen'))
@@ -66,11 +76,13 @@ export function ListingStep({ title, stage, canCancel = true, next, children, ..
               hasBackButton
               onBackPressHandler={back}
               CommandButtonComponent={CancelText}
-              onCommandPressHandler={canCancel ? () => cancelSheet.current?.open() : undefined}
+              onCommandPressHandler={canCancel ? askToCancel : undefined}
             />
-            <View style={styles.banner}>
-              <SellerDirectoryBanner bannerItem={stagesUpTo(stage)} bgColor={props.bannerColor} />
-            </View>
+            {stage && (
+              <View style={styles.banner}>
+                <SellerDirectoryBanner bannerItem={stagesUpTo(stage)} bgColor={props.bannerColor} />
+              </View>
+            )}
           </>
         }
         footer={next ? <NextAndSaveAsDraft {...next} /> : props.footer}

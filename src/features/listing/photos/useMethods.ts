@@ -1,37 +1,27 @@
 import { useQuery } from '@tanstack/react-query'
 
-import { getBidSettings } from '#/data/bids'
-import { getAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '#/data/http'
-import type { Id, MarketPrices, ModelCommission } from '#/data/records'
-import { V1, V2 } from '#/data/url'
+import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import type { Id, ModelCommission } from '#/data/records'
+import { V2 } from '#/data/url'
 
-const encode = encodeURIComponent
+import { ONCE, useIsBiddingAllowed, useMarketPrices } from '../data/market'
 
 /** What decides how the device can be sold. Without an answer the ordinary ways stay open. */
 export function useMethods(modelId: Id, variantId: Id) {
-  const once = { staleTime: Infinity, gcTime: 0, retry: 1 }
-  const bidding = useQuery({
-    queryKey: ['Bid Settings'],
-    queryFn: getBidSettings,
-    ...once,
-  })
+  const isBiddingAllowed = useIsBiddingAllowed()
   const model = useQuery({
     queryKey: ['Trade In Settings', modelId],
     queryFn: () =>
       resultOf(
-        getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encode(modelId)}/commission`),
+        getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encodeURIComponent(modelId)}/commission`),
         ({ responseData }) => responseData,
       ),
-    ...once,
+    ...ONCE,
   })
-  const variant = useQuery({
-    queryKey: ['Price Range', variantId],
-    queryFn: () => resultOf(getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encode(variantId)}`)),
-    ...once,
-  })
+  const { data: market } = useMarketPrices(variantId)
   return {
-    isBiddingAllowed: bidding.data ? Boolean(bidding.data.value) : true,
+    isBiddingAllowed,
     canTradeIn: Boolean(model.data?.tradeInSettings),
-    isNullPriceRange: Boolean(variant.data?.isNullPriceRange),
+    isNullPriceRange: Boolean(market?.isNullPriceRange),
   }
 }

@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query'
+
+import { getBidSettings } from '#/data/bids'
+import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
+import type { Id, MarketPrices } from '#/data/records'
+import { V1 } from '#/data/url'
+
+/** Kept for as long as a step that reads it is open, so that no price moves under the seller's eyes. */
+export const ONCE = { staleTime: Infinity, gcTime: 0, retry: 1 }
+
+/** What the device goes for, in each grade. */
+export const useMarketPrices = (variantId: Id) =>
+  useQuery({
+    queryKey: ['Market Prices', variantId],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`),
+        ({ isNullPriceRange = false, condition }) => condition?.[0] && { isNullPriceRange, condition },
+      ),
+    ...ONCE,
+  })
+
+/** Without an answer, bidding is offered. */
+export function useIsBiddingAllowed() {
+  const { data } = useQuery({ queryKey: ['Bid Settings'], queryFn: getBidSettings, ...ONCE })
+  return data ? Boolean(data.value) : true
+}

@@ -1,0 +1,48 @@
+import { readSetting, type Settings } from '#/app/config/settings'
+import type { PromoCodeMessage } from '#/data/params'
+import type { Answer } from '#/data/records'
+import type { RecommendedPrice, Selling } from '#/data/selling'
+
+import { bidPriceOf, discountOf } from './prices'
+import { fixedAnswers } from '../data/listingData'
+
+/** What the price steps differ in. */
+export type Priced = {
+  /** The price on sale or, for a bidding listing, the starting bid. */
+  sell_price: number
+  isBiddingProduct: boolean
+  recommendedPrice: RecommendedPrice
+}
+
+type Source = {
+  settings: Settings
+  promo: PromoCodeMessage | undefined
+  data: Answer[]
+  description: string | undefined
+  score: number
+  isNotificationEnabled: boolean
+  isNullPriceRange: boolean
+}
+
+/** All that a price step writes into the listing draft. */
+export function pricingFields(priced: Priced, source: Source): Selling {
+  const { settings, promo, score } = source
+  const { recommendedPrice, productPrice } = priced.recommendedPrice
+  return {
+    ...priced,
+    ...fixedAnswers(),
+    bid_price: bidPriceOf(productPrice, readSetting(settings, 'start_bid_percentage')),
+    description: source.description,
+    sellerPromocodeId: (promo?.status === 'success' && promo.promocodeDate?._id) || '',
+    sellerDiscount: discountOf(promo?.promocodeDate, recommendedPrice),
+    questionAnswers: source.data,
+    isListingFeeEnabled: readSetting(settings, 'apply_listing_fees'),
+    listingFeeAmount: readSetting(settings, 'listing_fees') ?? 1,
+    isDelayedPublishingEnabled: readSetting(settings, 'delay_listing_time') > 0,
+    listingScore: score,
+    score,
+    isNotificationEnabled: source.isNotificationEnabled,
+    trade_in: false,
+    isCategoryHavePriceRange: source.isNullPriceRange,
+  }
+}

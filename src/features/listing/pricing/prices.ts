@@ -1,0 +1,78 @@
+import type { MarketPrices, PriceLabel, Promo } from '#/data/records'
+import type { RecommendedPrice } from '#/data/selling'
+import { whole } from '#/data/sellingService'
+import type { ListingGrade } from '#/features/product/shared/condition'
+
+type Grade = {
+  condition: ListingGrade
+  min: number
+  max: number
+  prices: 'like_new' | 'light_use' | 'good_condition'
+}
+
+/** A score between two grades has none. */
+const GRADES: readonly Grade[] = [
+  { condition: 'excellent', min: 98, max: 100, prices: 'like_new' },
+  { condition: 'goodCondition', min: 90, max: 97.99, prices: 'light_use' },
+  { condition: 'fair', min: 75, max: 89.99, prices: 'good_condition' },
+]
+
+/** A price, and the days that a sale at it takes. */
+type Offer = { price: number; days: number }
+
+export type Preset = 'quick' | 'fair'
+export type Presets = Record<Preset, Offer>
+
+export function presetsOf({ condition: [market] }: MarketPrices): Presets {
+  const { like_new_min_excellent: fair } = market.priceRange
+  const { timeTillSoldLikeNewExcellent, timeTillSoldLikeNewFair } = market.timeTillSold
+  return {
+    quick: { price: fair - fair * 0.2, days: timeTillSoldLikeNewExcellent },
+    fair: { price: fair, days: timeTillSoldLikeNewFair },
+  }
+}
+
+/** What the market suggests for a device in its condition. */
+export type Suggestion = Offer & { condition: ListingGrade | '' }
+
+export function suggestionFor(score: number, { condition: [market] }: MarketPrices): Suggestion {
+  const grade = GRADES.find(({ min, max }) => min <= score && score <= max)
+  if (!grade) return { condition: '', price: 0, days: 0 }
+  const { condition, prices } = grade
+  return { condition, price: market[prices], days: market.timeTillSoldFairPrice[prices] }
+}
+
+/** A price that the seller chose. One from the price editor has its label and, where they are known, its days. */
+export type ChosenPrice = { price: number; label?: PriceLabel; days?: number }
+
+/** The preset with this price, by the whole numbers that the seller sees. */
+export const presetAt = (price: number, presets: Presets) =>
+  (['quick', 'fair'] as const).find((preset) => whole(presets[preset].price) === whole(price))
+
+export function priceRecord(
+  suggested: Suggestion,
+  presets: Presets,
+  chosen: ChosenPrice | undefined,
+): RecommendedPrice {
+  const preset = chosen && presetAt(chosen.price, presets)
+  return {
+    condition: suggested.condition,
+    priceCondition: chosen?.label ?? 'Fair',
+    expectedTimeSale: preset ? presets[preset].days : chosen?.days || suggested.days,
+    recommendedPrice: suggested.price,
+    productPrice: chosen?.price ?? suggested.price,
+  }
+}
+
+/** What a seller's promo code takes off the fees. A percentage takes at most `discount`. */
+export function discountOf(promo: Partial<Promo> | undefined, recommendedPrice: number) {
+  const { promoType, discount = 0, percentage = 0 } = promo ?? {}
+  return promoType === 'Fixed' ? discount : Math.min((recommendedPrice * percentage) / 100, discount)
+}
+
+/** The lowest bid on a listing with a fixed price. */
+export const bidPriceOf = (price: number, percentage: number) => whole(price * percentage * 0.01)
+
+/** Each press lowers the starting bid by 50 or raises it by 10. It stays above 0 and below the highest one. */
+export const lowerBid = (bid: number) => (bid > 50 ? bid - 50 : bid)
+export const raiseBid = (bid: number, highest: number) => (bid + 10 < highest ? bid + 10 : bid)
