@@ -9,6 +9,8 @@ import type {
   CountedInspections,
   Filters,
   Id,
+  InstalmentCheckout,
+  PlacedBid,
   Product,
   SoldOrder,
   Url,
@@ -93,7 +95,11 @@ export type SoldOrderRouteParams = {
   orderStatus?: string
 }
 
-type CheckoutParams = { productId: Id; isActiveBid?: boolean; product?: Product; buyerId?: Id }
+/** What the provider's page is open for. `Key` names it among the parameters. */
+type CheckoutParams<Key extends string> = { productId: Id } & (
+  | ({ isActiveBid?: false } & Record<Key, InstalmentCheckout>)
+  | ({ isActiveBid: true; product?: PaymentParams['product']; buyerId?: Id } & Record<Key, PlacedBid>)
+)
 
 export type WelcomeParams = { OnBoardingScreen: None; WelcomeScreen: None }
 
@@ -175,7 +181,7 @@ export type RootParams = {
   Dispute: { orderId: Id }
   MyOrdersScreen: { id?: Id } | None
   ViewInvoice: { data: { url: Url; order_number: Id }; type: string }
-  MyProductsScreen: (NavigatorScreenParams<SellerTabParams> & { id?: Id }) | None
+  MyProductsScreen: (NavigatorScreenParams<SellerTabParams> & { id?: Id }) | { id?: Id } | None
   MyAllProductsScreen: { from: 'Active' | 'Expire' | 'Sold'; product?: SoldOrder[] }
   MyActiveBidsScreen: None
   AcceptedBidScreen: None
@@ -215,12 +221,12 @@ export type RootParams = {
   SearchBarScreen: None
   DeviceListingStatus: None
   ExploreScreen: TabParams['ExploreScreen']
-  DeviceStatus: { variant?: Id } | None
+  DeviceStatus: { variant?: Id; data?: Answer[]; description?: string } | None
   NotificationsScreen: None
   ListingSecurityMessage: None
   MyPurchases: SellerTabParams['MyPurchases']
   MySales: None
-  TabbyPayment: CheckoutParams & { TabbyRes: unknown }
+  TabbyPayment: CheckoutParams<'TabbyRes'>
   SellerPaymentStatus:
     | {
         status?: string
@@ -249,7 +255,7 @@ export type RootParams = {
   BrandScreen: { brandId: Id; categoryId: Id; categoryName?: string; brandName?: string }
   QuestionsAndAnswers: { productId: Id; isSellerProduct: boolean; product: Product }
   TamaraSnippet: { url: Url } | None
-  TamaraPayment: CheckoutParams & { TamaraRes: unknown }
+  TamaraPayment: CheckoutParams<'TamaraRes'>
   UnfulfillmentSecurityFeePage: None
   ForceEnableNotification: None
   BidStatusScreen: { bidId: Id; orderId?: Id | null; productId: Id; status?: string; isBidding?: boolean }

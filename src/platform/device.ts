@@ -1,4 +1,4 @@
-import { nativeApplicationVersion } from 'expo-application'
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application'
 import Constants from 'expo-constants'
 import { Platform } from 'react-native'
 
@@ -9,3 +9,6 @@ export const APP_VERSION = nativeApplicationVersion ?? Constants.expoConfig?.ver
 
 /** Identifies the app to the server. */
 export const ClientId = `mobile-${platformName}` as const
+
+/** Empty in a browser. */
+export const BUILD_NUMBER = nativeBuildVersion ?? ''

@@ -6,9 +6,12 @@ import { withBoundary } from '#/app/components/ScreenBoundary'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
+import { MoreMenu } from '#/features/account/more/MoreMenu'
+import { VelmoIENotify } from '#/features/account/waitlist/VelmoIENotify'
 import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
 import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
+import { MySalesScreen } from '#/features/sales/tabs/MySalesScreen'
 import { navigate } from '#/navigation/navigate'
 import type { TabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -18,7 +21,6 @@ import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { asyncRead } from '#/platform/storage'
 
-import { MoreMenuPlaceholder, Placeholder } from './Placeholder'
 import { TabBar } from './TabBar'
 import { SKIP_PRE_LISTING, useSkipPreListing, useUnreadCount } from './tabReads'
 
@@ -56,6 +58,7 @@ export function Tabs() {
 
   return (
     <>
+      <VelmoIENotify />
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
         screenLayout={withBoundary}
@@ -78,8 +81,8 @@ export function Tabs() {
         <Tab.Screen name="ProductsScreen" getComponent={() => ProductsScreen} />
         <Tab.Screen name="ExploreScreen" getComponent={() => ExploreScreen} />
         <Tab.Screen name="SellNow" getComponent={() => StartSellNow} />
-        <Tab.Screen name="MySalesScreen" getComponent={() => Placeholder} />
-        <Tab.Screen name="MoreMenu" getComponent={() => MoreMenuPlaceholder} />
+        <Tab.Screen name="MySalesScreen" getComponent={() => MySalesScreen} />
+        <Tab.Screen name="MoreMenu" getComponent={() => MoreMenu} />
       </Tab.Navigator>
       <FreshChatButton />
     </>

@@ -4,6 +4,16 @@ import type { ReactNode } from 'react'
 import { COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
 import { AddAddressScreen } from '#/features/account/address/AddAddressScreen'
 import { AddBankDetailsScreen } from '#/features/account/bank/AddBankDetailsScreen'
+import { DebugData } from '#/features/account/debug/DebugData'
+import { Logs } from '#/features/account/debug/Logs'
+import { FAQ } from '#/features/account/help/FAQ'
+import { HelpCenter } from '#/features/account/help/HelpCenter'
+import { FollowUs } from '#/features/account/info/FollowUs'
+import { HowVelmoWorks } from '#/features/account/info/HowVelmoWorks'
+import { PoliciesNTerms } from '#/features/account/info/PoliciesNTerms'
+import { ReferAndEarn } from '#/features/account/info/ReferAndEarn'
+import { NotificationsScreen } from '#/features/account/notifications/NotificationsScreen'
+import { ProfileScreen } from '#/features/account/profile/ProfileScreen'
 import { BrandScreen } from '#/features/catalogue/brand/BrandScreen'
 import { CategoryScreen } from '#/features/catalogue/category/CategoryScreen'
 import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
@@ -39,6 +49,11 @@ import { RecommendedPriceScreen } from '#/features/listing/pricing/RecommendedPr
 import { DeviceTradeIns } from '#/features/listing/tradein/DeviceTradeIns'
 import { PostListingWalkthrough } from '#/features/listing/walkthrough/PostListingWalkthrough'
 import { PreListingWalkthrough } from '#/features/listing/walkthrough/PreListingWalkthrough'
+import { Dispute } from '#/features/orders/dispute/Dispute'
+import { MyOrdersScreen } from '#/features/orders/history/MyOrdersScreen'
+import { MyReservations } from '#/features/orders/reservations/MyReservations'
+import { ReserveOrderDetails } from '#/features/orders/reservations/ReserveOrderDetails'
+import { MyPurchases } from '#/features/orders/shared/MyPurchases'
 import { TabbyPayment } from '#/features/payment/instalments/TabbyPayment'
 import { TamamPayment } from '#/features/payment/instalments/TamamPayment'
 import { TamaraPayment } from '#/features/payment/instalments/TamaraPayment'
@@ -51,6 +66,8 @@ import { FullInspectionReportScreenComponent } from '#/features/product/inspecti
 import { ProductDetailsScreen } from '#/features/product/page/ProductDetailsScreen'
 import { QuestionsAndAnswers } from '#/features/product/questions/QuestionsAndAnswers'
 import { SellerProfile } from '#/features/product/seller/profile/SellerProfile'
+import { MySales } from '#/features/sales/MySales'
+import { MyProductsScreen } from '#/features/sales/tabs/MyProductsScreen'
 import { PhoneVerificationScreen } from '#/features/signin/code/PhoneVerificationScreen'
 import { PhoneNumberScreen } from '#/features/signin/number/PhoneNumberScreen'
 import { AccountVerified } from '#/features/signin/profile/AccountVerified'
@@ -110,28 +127,28 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   OrderStatusScreen: screen(() => OrderStatusScreen, noSwipeBack),
   Payment: screen(() => Payment),
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
-  ReferAndEarn: toBuild(),
+  ReferAndEarn: screen(() => ReferAndEarn),
   OrderSummary: screen(() => OrderSummary),
   AddAddressScreen: screen(() => AddAddressScreen),
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: toBuild(noSwipeBack),
   SellingInstructions: toBuild(),
   OrderSummaryDetails: toBuild(noSwipeBack),
-  Dispute: toBuild(),
-  MyOrdersScreen: toBuild(),
+  Dispute: screen(() => Dispute),
+  MyOrdersScreen: screen(() => MyOrdersScreen),
   ViewInvoice: toBuild(),
-  MyProductsScreen: toBuild(header),
+  MyProductsScreen: screen(() => MyProductsScreen, header),
   MyAllProductsScreen: toBuild(),
   MyActiveBidsScreen: toBuild(header),
   AcceptedBidScreen: toBuild(),
-  PoliciesNTerms: toBuild(),
-  Logs: toBuild(),
-  ProfileScreen: toBuild(),
+  PoliciesNTerms: screen(() => PoliciesNTerms),
+  Logs: screen(() => Logs),
+  ProfileScreen: screen(() => ProfileScreen),
   PostWalkThrought: toBuild(),
-  FollowUs: toBuild(),
-  HelpCenter: toBuild(),
-  HowVelmoWorks: toBuild(),
-  FAQ: toBuild(),
+  FollowUs: screen(() => FollowUs),
+  HelpCenter: screen(() => HelpCenter),
+  HowVelmoWorks: screen(() => HowVelmoWorks),
+  FAQ: screen(() => FAQ),
   EmptyState: screen(() => EmptyState),
   Categories: screen(() => Categories),
   Brands: screen(() => Brands),
@@ -145,7 +162,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   SoldOrdersDetailsScreen: toBuild(),
   ListingSuccess: toBuild(noSwipeBack),
   PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
-  DebugData: toBuild(),
+  DebugData: screen(() => DebugData),
   MultipleCollectionsScreen: screen(() => MultipleCollectionsScreen),
   PriceConfirmation: screen(() => PriceConfirmation),
   SellerPaymentMessage: screen(() => SellerPaymentMessage),
@@ -155,10 +172,10 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   DeviceListingStatus: screen(() => DeviceListingStatus),
   ExploreScreen: screen(() => ExploreScreen, header),
   DeviceStatus: screen(() => DeviceStatus),
-  NotificationsScreen: toBuild(),
+  NotificationsScreen: screen(() => NotificationsScreen),
   ListingSecurityMessage: screen(() => ListingSecurityMessage),
-  MyPurchases: toBuild(header),
-  MySales: toBuild(header),
+  MyPurchases: screen(() => MyPurchases, header),
+  MySales: screen(() => MySales, header),
   TabbyPayment: screen(() => TabbyPayment),
   SellerPaymentStatus: screen(() => SellerPaymentStatus),
   SellerPaymentInvoice: toBuild(),
@@ -190,6 +207,6 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),
   ProductDetailsWrapper: screen(productPage),
-  ReserveOrderDetails: toBuild(),
-  MyReservations: toBuild(),
+  ReserveOrderDetails: screen(() => ReserveOrderDetails),
+  MyReservations: screen(() => MyReservations),
 }

@@ -35,7 +35,7 @@ export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
   const { questionnaire, isLoading, read, mark } = useQuestionnaire()
   const paged = questionnaire && prepareQuestions(questionnaire)
   const total = paged?.questions.length ?? 0
-  const [reason, setReason] = useState('')
+  const [reason, setReason] = useState(route.params?.description ?? '')
   const { page, showPage, showStartLater } = usePage(questionnaire?.readAt)
   const question = paged?.questions[page - 1]
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)

@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native'
+
 import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct } from '#/data/actions'
@@ -8,8 +10,9 @@ import type { Navigation } from '#/navigation/params'
 import { reportStep } from '../kit/report'
 
 /** Posts the draft as it stands, once. True when it was sent. */
-export function usePostListing(navigation: Navigation) {
+export function usePostListing() {
   const dispatch = useDispatch()
+  const navigation = useNavigation<Navigation>()
   return () => {
     const { selling, postProductLoading } = store.getState().params
     if (postProductLoading) return false
@@ -24,8 +27,8 @@ export function usePostListing(navigation: Navigation) {
 }
 
 /** What follows a paid listing fee. True when the listing was sent. */
-export function usePublishPaidListing(navigation: Navigation) {
-  const post = usePostListing(navigation)
+export function usePublishPaidListing() {
+  const post = usePostListing()
   const isDelayed = useSetting('delay_listing_time') > 0
   return () => {
     if (!isDelayed) return post()

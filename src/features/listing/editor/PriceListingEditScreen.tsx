@@ -18,8 +18,6 @@ import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
-import { PopupHassleFreeSelling } from '../confirmation/PopupHassleFreeSelling'
-import { PricingStep } from '../pricing/PricingStep'
 import { CompetitiveBox } from './CompetitiveBox'
 import { ConditionListingPriceComponent, isGrade } from './ConditionListingPriceComponent'
 import { ConfirmPriceModal } from './ConfirmPriceModal'
@@ -30,6 +28,8 @@ import { getSellerCommission } from './rules/commission'
 import { calculateNumberOfSmiliarListing, updateProductPrice } from './savePrice'
 import { useCommissions, usePriceBands } from './useMarket'
 import { usePriceEditor } from './usePriceEditor'
+import { PopupHassleFreeSelling } from '../confirmation/PopupHassleFreeSelling'
+import { PricingStep } from '../pricing/PricingStep'
 
 /** Where a price is handed back to: the price step that the seller came through. */
 const priceStepBehind = () =>

@@ -12,7 +12,7 @@ import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { CameraPreview } from '#/platform/CameraPreview'
@@ -21,9 +21,6 @@ import { trackEvent } from '#/platform/engagement'
 import type { LocalFile } from '#/platform/filePart'
 import { sessionRecording } from '#/platform/sessionRecording'
 
-import { ListingStep, Step, Title } from '../kit/ListingStep'
-import { reportStep } from '../kit/report'
-import { showTradeInUI } from '../tradein/gate'
 import { categoryPictures } from './categoryPictures'
 import { InAppCamera } from './InAppCamera'
 import { type Method, MethodSheet } from './MethodSheet'
@@ -32,15 +29,18 @@ import { LEAST, SLOTS } from './slots'
 import { TakePhoto } from './TakePhoto'
 import { useMethods } from './useMethods'
 import { usePhotos } from './usePhotos'
+import { ListingStep, Step, Title } from '../kit/ListingStep'
+import { reportStep } from '../kit/report'
+import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
 export function Photos({ route }: ScreenProps<'Photos'>) {
   const { data = [], description = '' } = route.params ?? {}
   const dispatch = useDispatch()
-  const { category_name, model, capacity } = useParam('selling')
+  const { category_name, model, capacity, photos: kept } = useParam('selling')
   const { _id: userId = '', isKeySeller = false } = useUser() ?? {}
   const modelId = model?._id ?? ''
-  const { photos, isAdding, ...source } = usePhotos()
+  const { photos, isAdding, ...source } = usePhotos(kept)
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
   const [method, setMethod] = useState<Method>('Direct')
   const [isLeaving, setLeaving] = useState(false)
@@ -50,14 +50,21 @@ export function Photos({ route }: ScreenProps<'Photos'>) {
   const isFocused = useIsFocused()
   const { banner, example } = categoryPictures(category_name)
 
+  const keepPhotos = () => dispatch(updateSelling({ photos: [...photos] }))
+
   const open = useLatestCallback((isTradeIn: boolean) => {
     if (!isFocused) return
     const params = { data, description, userId, isNullPriceRange }
     if (isTradeIn) navigate('DeviceTradeIns', params)
     else if (isNullPriceRange) navigate('RecommendedPriceScreen', params)
     else navigate(method === 'Bidding' && isBiddingAllowed ? 'BiddingScreen' : 'DirectSaleScreen', params)
-    dispatch(updateSelling({ photos: [...photos] }))
+    keepPhotos()
   })
+
+  function goBackToStatus() {
+    goBack()
+    keepPhotos()
+  }
 
   async function leave() {
     if (isLeaving) return
@@ -93,6 +100,7 @@ export function Photos({ route }: ScreenProps<'Photos'>) {
       title={translate('devicePhoto')}
       stage={3}
       style={styles.content}
+      onBack={goBackToStatus}
       next={{ disabled: photos.length < LEAST || isAdding, loading: isLeaving, onNext: goOn }}
       sheets={
         <>

@@ -16,9 +16,9 @@ const showNoAccess = (message: string) =>
     { text: translate('openSettings'), onPress: () => void openAppSettings() },
   ])
 
-/** The photos of a listing, each shrunk on the device and shown as soon as it is. */
-export function usePhotos() {
-  const [photos, setPhotos] = useState<Photos>([])
+/** The photos of a listing, each shrunk on the device and shown as soon as it is. `kept` are those of an earlier visit. */
+export function usePhotos(kept: Photos = []) {
+  const [photos, setPhotos] = useState(kept)
   const [isAdding, setAdding] = useState(false)
   // Two batches at once would mix their photos.
   const isBusy = useRef(false)

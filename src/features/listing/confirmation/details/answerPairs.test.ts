@@ -12,7 +12,9 @@ test.each([
   ['yes-no-without-options', { answers: [{ ...yes, sub_choices: [] }] }, undefined, undefined],
   [
     'yes-no-with-options',
-    { answers: [{ ...yes, isAnswer: true, sub_choices: [option('A', true), option('B'), option('C', true)] }] },
+    {
+      answers: [{ ...yes, isAnswer: true, sub_choices: [option('A', true), option('B'), option('C', true)] }],
+    },
     'A, C',
     'A-ar, C-ar',
   ],

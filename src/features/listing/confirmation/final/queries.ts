@@ -6,8 +6,8 @@ import type { Selling } from '#/data/selling'
 import { V2 } from '#/data/url'
 import { getSecurityFeeStatus } from '#/data/wallet'
 
-import { ONCE } from '../../data/market'
 import { recapOf } from './recap'
+import { ONCE } from '../../data/market'
 
 /** The answers as the server keeps them. The same reply tells whether the seller is one of the large ones. */
 export const recapQuery = (responses: Answer[] = []) =>

@@ -28,7 +28,5 @@ function answerTo({ question_type, answers, choices, text_answer }: AnsweredQues
 export const recapOf = (answered: readonly AnsweredQuestion[]): QuestionRecapRow[] =>
   answered.flatMap((entry) => {
     const answer = answerTo(entry)
-    return answer === undefined
-      ? []
-      : { question: byLanguage(entry.question_en, entry.question_ar), answer }
+    return answer === undefined ? [] : { question: byLanguage(entry.question_en, entry.question_ar), answer }
   })

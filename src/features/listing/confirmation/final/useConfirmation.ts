@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query'
 
 import { useSetting } from '#/app/config/settings'
@@ -19,13 +20,13 @@ import { listingGate, postsAtOnce } from './gate'
 import { feeStatusQuery, payoutQuery, recapQuery, transactionsQuery } from './queries'
 
 /** All that the last step shows of the draft, and what its button does. */
-export function useConfirmation(navigation: Navigation) {
+export function useConfirmation() {
   const draft = useParam('selling')
   const recap = useQuery(recapQuery(draft.questionAnswers))
   const payout = useQuery(payoutQuery(draft))
   const { data: conditions } = useQuery(conditionsQuery(draft.category_id))
   const keySellersPay = useSetting('Key_Sellers_payment')
-  const addProduct = useGate(navigation)
+  const addProduct = useGate()
 
   return {
     draft,
@@ -38,16 +39,17 @@ export function useConfirmation(navigation: Navigation) {
 }
 
 /** Sends a confirmed listing on its way, by what is known of its seller. */
-function useGate(navigation: Navigation) {
+function useGate() {
   const dispatch = useDispatch()
+  const navigation = useNavigation<Navigation>()
   const cache = useQueryClient()
   const draft = useParam('selling')
   const questionnaire = useParam('questionnaire')
   const userId = useUser()?._id
   const chargesRepeatOffenders = useSetting('repeat_unfulfillment_sf')
   const hasWallet = useSetting('wallet_switcher')
-  const post = usePostListing(navigation)
-  const publishPaid = usePublishPaidListing(navigation)
+  const post = usePostListing()
+  const publishPaid = usePublishPaidListing()
 
   const queries = {
     recap: recapQuery(draft.questionAnswers),

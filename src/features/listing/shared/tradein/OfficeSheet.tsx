@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 
-import { TradeInOffices } from '#/constants/offices'
+import { TradeInOffices } from '#/constants/company'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'

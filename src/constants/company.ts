@@ -1,4 +1,13 @@
-/** Where devices are handed in. A fact of the company, as an address would be on its letterhead. */
+/** Facts of the company behind the app, which texts and pages name. */
+export const COMPANY = {
+  website: 'velmo.example',
+  phone: '8001234567',
+  registry: '000000',
+  twitter: 'https://twitter.com/velmo',
+  instagram: 'https://www.instagram.com/velmo?hl=en',
+}
+
+/** Where devices are handed in. */
 export const TradeInOffices = [
   {
     id: '1',

@@ -1,0 +1,298 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { FreshChatButton } from '#/app/components/FreshChatButton'
+import { MixpanelParams } from '#/constants/events'
+import { requestDeleteAddress, requestDeleteBankDetails, requestUserProfile } from '#/data/actions'
+import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
+import type { Address, Id, Profile } from '#/data/records'
+import { useDispatch, useParam } from '#/data/store'
+import { V1 } from '#/data/url'
+import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppText } from '#/design/AppText'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Screen } from '#/design/Screen'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { useCurrentAddress } from '#/features/checkout/shared/address/address'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+import { windowSize } from '#/platform/window'
+
+import { NameSheet } from './NameSheet'
+import { useMoreMenuPopUp } from './popUps'
+import { VelmoUserRate } from './VelmoUserRate'
+
+/** The user's own page: name, statistics, address and bank account. */
+export function ProfileScreen() {
+  const dispatch = useDispatch()
+  const user = useParam('user')
+  const address = useCurrentAddress()
+  const isChanging = useParam('changeUserDataLoading') ?? false
+  const isLoading = useParam('userProfileLoading') ?? false
+  const [isNameOpen, setNameOpen] = useState(false)
+  const { renderPopUp, onShowPopUp } = useMoreMenuPopUp()
+  useMissingEmail()
+
+  useEffect(() => {
+    dispatch(requestUserProfile())
+  }, [dispatch])
+
+  function removeAddress(addressId: Id, userId: Id) {
+    dispatch(requestDeleteAddress(addressId, userId))
+    crash.log(MixpanelParams.Remove_Address_Profile)
+  }
+  useIncompleteAddress(address, user?._id, removeAddress)
+
+  function removeBank() {
+    dispatch(requestDeleteBankDetails())
+    mixpanel.track(MixpanelParams.Remove_Bank_Profile)
+    crash.log(MixpanelParams.Remove_Bank_Profile)
+  }
+
+  const bank = user?.bankDetail
+  return (
+    <>
+      <Screen
+        testID="screenMyProfile"
+        background={PALETTE.GREY_100}
+        header={
+          <HeaderWithBack
+            title={translate('myProfile')}
+            onBackPressHandler={() => navigate('MoreMenu')}
+            CommandButtonComponent={Kebab}
+            commandLabel={translate('moreMenu')}
+            onCommandPressHandler={onShowPopUp}
+          />
+        }
+        style={styles.content}
+      >
+        <UserRow user={user} onEdit={() => setNameOpen(true)} />
+        {user?._id && <VelmoUserRate userId={user._id} />}
+        <Card
+          testID="containerAddressDetails"
+          icon={Images.addressIcon}
+          title={translate('addressDetails')}
+          deleteID="btnDelete"
+          onDelete={user && address ? () => removeAddress(address._id, user._id) : undefined}
+          linkID="btnAddUpdateAddress"
+          link={translate(address ? 'updateAddress' : 'addAddress')}
+          onPressLink={() => {
+            crash.log(MixpanelParams.Add_Address_Profile)
+            navigate('AddAddressScreen')
+          }}
+        >
+          {address ? (
+            <>
+              <Line testID="txtStreet" label={translate('street')} value={address.street} />
+              <Line testID="txtDistrict" label={translate('district')} value={address.district} />
+              <Line testID="txtCity" label={translate('city')} value={address.city} />
+              <Line testID="txtPostalCode" label={translate('PostalCode')} value={address.postal_code} />
+            </>
+          ) : (
+            <Nothing testID="txtNoAddressFound" text={translate('noAddressAdded')} />
+          )}
+        </Card>
+        <Card
+          testID="containerPaymentDetails"
+          icon={Images.paymentIcon}
+          title={translate('summaryPaymentDetails')}
+          deleteID="btnDeletePaymentDetails"
+          onDelete={bank && removeBank}
+          linkID="btnAddUpdateBankDetails"
+          link={translate(bank ? 'updateMyPayment' : 'addIBAN')}
+          onPressLink={() => {
+            crash.log(MixpanelParams.Add_Bank_Profile)
+            navigate('AddBankDetailsScreen', { status: bank ? 'update' : 'add' })
+          }}
+        >
+          {bank ? (
+            <>
+              <Line
+                testID="txtAccountHolderName"
+                label={translate('accountHolderName')}
+                value={bank.accountHolderName}
+              />
+              <Line testID="txtIBAN" label={translate('IBAN')} value={bank.accountId.toUpperCase()} />
+              <Line testID="txtBankName" label={translate('bankName')} value={bank.bankName} />
+            </>
+          ) : (
+            <Nothing testID="txtNoPaymentFound" text={translate('noPayment')} />
+          )}
+        </Card>
+      </Screen>
+      <FreshChatButton noBottomBar />
+      {renderPopUp()}
+      <NameSheet isVisible={isNameOpen} name={user?.name ?? ''} onClose={() => setNameOpen(false)} />
+      <VelmoLoader isVisible={isChanging || (isLoading && !user)} />
+    </>
+  )
+}
+
+const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
+
+/** Whether the address has all that an order needs. */
+const isDeliverable = ({ street, district, city, postal_code }: Address) =>
+  Boolean(street && district && city && postal_code)
+
+/** Who has no e-mail address yet is asked for one, but not in the moment that the page opens. */
+function useMissingEmail() {
+  const isAsked = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (isAsked.current) return
+      const timer = setTimeout(async () => {
+        const user = await resultOf(
+          getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
+          (reply) => reply.UserData,
+        ).catch(() => undefined)
+        if (!user || user.email || isAsked.current) return
+        isAsked.current = true
+        navigate('CompleteProfileScreen', { name: user.name, fromOtp: true })
+      }, 3000)
+      return () => clearTimeout(timer)
+    }, []),
+  )
+}
+
+/** An address that nothing can be delivered to goes, once a visit, so that a refusal isn't asked for again. */
+function useIncompleteAddress(
+  address: Address | undefined,
+  userId: Id | undefined,
+  remove: (addressId: Id, userId: Id) => void,
+) {
+  const removed = useRef(new Set<Id>())
+  useEffect(() => {
+    if (!address || !userId || isDeliverable(address) || removed.current.has(address._id)) return
+    removed.current.add(address._id)
+    remove(address._id, userId)
+  })
+}
+
+const UserRow = ({ user, onEdit }: { user: Profile | undefined; onEdit: () => void }) => (
+  <View style={styles.user}>
+    <Image testID="imgUser" source={Images.anonymous} style={styles.avatar} />
+    <View style={styles.words}>
+      <PressNativeTouchable
+        accessibilityLabel={`${translate('editInfo')} ${user?.name ?? ''}`}
+        onPress={onEdit}
+        style={styles.name}
+      >
+        <Image testID="iconEditName" source={Images.editIcon} style={styles.pencil} />
+        <AppText testID="txtUserName" size={16} weight="semi_bold" numberOfLines={2} style={styles.shrink}>
+          {user?.name}
+        </AppText>
+      </PressNativeTouchable>
+      <AppText testID="txtUserPhoneNumber" color={PALETTE.grey_600}>
+        {user?.mobileNumber}
+      </AppText>
+    </View>
+    {user?.rates?.reliability_badge && (
+      <Image testID="imgReliable" source={byLanguage(Images.badgeEn, Images.badgeAr)} style={styles.badge} />
+    )}
+  </View>
+)
+
+type CardProps = {
+  testID: string
+  icon: number
+  title: string
+  deleteID: string
+  onDelete?: () => void
+  linkID: string
+  link: string
+  onPressLink: () => void
+  children: ReactNode
+}
+
+const Card = ({
+  testID,
+  icon,
+  title,
+  deleteID,
+  onDelete,
+  linkID,
+  link,
+  onPressLink,
+  children,
+}: CardProps) => (
+  <View testID={testID} style={styles.card}>
+    <View style={styles.head}>
+      <Image source={icon} style={styles.icon} />
+      <AppText accessibilityRole="header" weight="semi_bold" style={styles.words}>
+        {title}
+      </AppText>
+      {onDelete && (
+        <PressNativeTouchable
+          testID={deleteID}
+          accessibilityLabel={`${translate('delete')} ${title}`}
+          onPress={onDelete}
+          style={styles.button}
+        >
+          <AppText color={COLORS.red}>{translate('delete')}</AppText>
+        </PressNativeTouchable>
+      )}
+    </View>
+    <View style={styles.lines}>{children}</View>
+    <PressNativeTouchable testID={linkID} onPress={onPressLink} style={styles.link}>
+      <AppText weight="medium" color={COLORS.primaryBlue}>
+        {link}
+      </AppText>
+    </PressNativeTouchable>
+  </View>
+)
+
+const Line = ({ testID, label, value }: { testID: string; label: string; value: string }) => (
+  <View style={styles.line}>
+    <AppText testID={testID} color={PALETTE.grey_600}>
+      {label}
+    </AppText>
+    <AppText testID={`${testID}Value`} align="end" style={styles.words}>
+      {value}
+    </AppText>
+  </View>
+)
+
+const Nothing = ({ testID, text }: { testID: string; text: string }) => (
+  <AppText testID={testID} align="center" color={PALETTE.grey_600}>
+    {text}
+  </AppText>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: verticalScale(16), padding: horizontalScale(16), paddingBottom: verticalScale(60) },
+  user: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(14) },
+  avatar: { width: 71, height: 71, borderRadius: 36 },
+  words: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  name: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pencil: { width: 16, height: 16, resizeMode: 'contain' },
+  badge: { width: windowSize.width * 0.2, height: windowSize.height * 0.08, resizeMode: 'contain' },
+  card: { borderRadius: 10, backgroundColor: COLORS.white },
+  head: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(10),
+    paddingHorizontal: horizontalScale(14),
+    borderBottomWidth: 1,
+    borderColor: COLORS.border,
+  },
+  icon: { width: 22, height: 22, resizeMode: 'contain' },
+  button: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  lines: { gap: verticalScale(10), padding: horizontalScale(14) },
+  line: { flexDirection: 'row', gap: horizontalScale(16) },
+  link: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderColor: COLORS.border,
+  },
+})

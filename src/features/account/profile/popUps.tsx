@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { requestDeleteUser } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { useUser } from '#/data/user'
+import { AppButton } from '#/design/AppButton'
+import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppText } from '#/design/AppText'
+import { DragSheet } from '#/design/DragSheet'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+/** The sheet behind the profile's menu button. Its one entry leads to the deletion of the account. */
+export function useMoreMenuPopUp() {
+  const [shown, setShown] = useState<'menu' | 'delete'>()
+  const close = () => setShown(undefined)
+  return {
+    onShowPopUp: () => setShown('menu'),
+    renderPopUp: () => (
+      <>
+        <DragSheet isVisible={shown === 'menu'} onClose={close} title={translate('myProfile')} hidesTitle>
+          <PressNativeTouchable
+            testID="btnDeleteAccount"
+            onPress={() => setShown('delete')}
+            style={styles.card}
+          >
+            <AppIcon name={ICONS.trash} size={22} color={COLORS.red} />
+            <AppText size={18} weight="bold" color={COLORS.red}>
+              {translate('deleteAccount')}
+            </AppText>
+          </PressNativeTouchable>
+        </DragSheet>
+        <DeleteAccountSheet isVisible={shown === 'delete'} onClose={close} />
+      </>
+    ),
+  }
+}
+
+function DeleteAccountSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+  const dispatch = useDispatch()
+  const userId = useUser()?._id
+  const isDeleting = useParam('logoutLoading') ?? false
+
+  function changeMind() {
+    onClose()
+    navigate('ProductsScreen')
+  }
+
+  return (
+    <DragSheet isVisible={isVisible} onClose={onClose} title={translate('deleteYourAccount')} hidesTitle>
+      <View style={styles.question}>
+        <AppIcon name={ICONS.trash} size={22} color={COLORS.red} />
+        <AppText accessibilityRole="header" size={16} weight="medium" align="center">
+          {translate('deleteYourAccount')}
+        </AppText>
+        <AppText size={16} align="center" color={PALETTE.grey_600}>
+          {translate('deleteAccountWarning')}
+        </AppText>
+        <AppButton
+          testID="btnConfirmDeleteAccount"
+          variant="danger"
+          title={translate('deleteAccount')}
+          loading={isDeleting}
+          disabled={!userId}
+          onPress={() => userId && dispatch(requestDeleteUser({ userId }))}
+        />
+        <AppButton variant="plain" title={translate('changedMind')} onPress={changeMind} />
+      </View>
+    </DragSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...SHADOWS.S_SHADOW,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: horizontalScale(10),
+    margin: horizontalScale(20),
+    borderRadius: 8,
+    backgroundColor: COLORS.white,
+  },
+  question: { alignItems: 'center', gap: verticalScale(14), padding: horizontalScale(30) },
+})
