@@ -524,6 +524,12 @@ export type Bid = {
   orderId?: Id // once accepted
   productStatuses: { expired: boolean; deleted: boolean; sold: boolean } // of the product
 }
+export type PlacedBid = Bid & {
+  // waits for its payment
+  checkoutId: string // for the card module
+  checkoutURL: Url // the instalment provider's page
+  grandTotal: number
+}
 
 export type Order = {
   // first generation: OrderData and the history lists
@@ -751,6 +757,9 @@ export type InstalmentPurchase = {
   nationalId?: string // Tamam only, 10 characters
   returnUrls?: { url: string; urlType: 'success' | 'failure' | 'cancel' | 'notification' }[] // Tamara only
 }
+
+export type InstalmentOrder = { orderId: Id; productId: Id; paymentId?: Id; checkoutURL?: Url } // the last two for Tamam
+export type InstalmentCheckout = { paymentUrl: Url; paymentNumber: string; paymentId: Id; orderId: Id }
 
 export type Search = {
   collection: string // setting ALGOLIA_PRODUCTS_INDEX or ALGOLIA_SUGGEST_INDEX
