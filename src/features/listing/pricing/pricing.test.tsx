@@ -197,3 +197,13 @@ test('the price of a listing on sale changes on the server, or stays as typed wh
   await waitFor(() => expect(stage.route()?.name).toBe('Photos'))
   expect(listing.price).toBe(price)
 })
+
+test('the questions open above the button, and key sellers read of their own fee', async () => {
+  await open('DirectSaleScreen', '0500000005')
+  await shows('SellPriceValue', '3600')
+  expect(screen.queryByTestId('txtQuestion')).toBeNull()
+  press('sellingAdvantagesBtn')
+  fireEvent.press(await screen.findByText('What are the Velmo commission and the VAT?'))
+  await shows('txtAnswer', 'A handling service fee of 5%, plus 15% VAT on that fee.')
+  screen.getByTestId('btnNext')
+})
