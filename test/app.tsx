@@ -42,3 +42,18 @@ export async function openApp({ link, isKnownUser = true }: Start = {}) {
 }
 
 export const currentRoute = () => navigationRef.getCurrentRoute()
+
+type State = { index?: number; routes: readonly Route[] }
+type Route = { name: string; params?: object; state?: State }
+
+/** The focused routes, from the stack's to the innermost. */
+export function routePath() {
+  const path: Route[] = []
+  let state: State | undefined = navigationRef.getRootState()
+  while (state) {
+    const route: Route = state.routes[state.index ?? 0]!
+    path.push(route)
+    state = route.state
+  }
+  return path
+}

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native'
 
 import { goBack, navigate, navigationRef, push } from './navigate'
-import { currentRoute, openApp } from '../../test/app'
+import { currentRoute, openApp, routePath } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
 
 const open = () => navigationRef.getRootState()!.routes.map(({ name, params }) => [name, params])
@@ -35,8 +35,7 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
     { name: 'ExploreScreen', params: { categoryId: 'phones' } },
   ])
   act(() => navigate('MyPurchases', { refresh: true }))
-  expect(currentRoute()).toMatchObject({
-    name: 'MySalesScreen',
-    params: { screen: 'MyProductsScreen', params: { screen: 'MyPurchases', params: { refresh: true } } },
-  })
+  const names = routePath().map(({ name }) => name)
+  expect(names).toEqual(['Home', 'MySalesScreen', 'MyProductsScreen', 'MyPurchases'])
+  expect(currentRoute()?.params).toEqual({ refresh: true })
 })

@@ -10,7 +10,7 @@ import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
 import { ROUTES } from './routes'
-import { currentRoute, openApp, openLink } from '../../../test/app'
+import { currentRoute, openApp, openLink, routePath } from '../../../test/app'
 import { clientOf, startMarketplace } from '../../../test/marketplace'
 import { push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
@@ -165,9 +165,9 @@ describe('a link', () => {
   })
 
   test.each([
-    ['MyProductsScreen/9', { id: '9' }],
-    ['MyBidsScreen/9', { screen: 'MyPurchases', params: { id: '9' } }],
-  ])("to %s leads a member into the seller's tab, and a guest to the sign-in", async (path, params) => {
+    ['MyProductsScreen/9', 'MyProductsScreen'],
+    ['MyBidsScreen/9', 'MyPurchases'],
+  ])("to %s leads a member into the seller's tab, and a guest to the sign-in", async (path, name) => {
     await openApp({ link: WEB + path })
     fireEvent.press(await screen.findByTestId('btnCancel'))
     await expectRoute('ProductsScreen')
@@ -178,7 +178,8 @@ describe('a link', () => {
 
     await signIn(marketplace, SELLER)
     await openApp({ link: WEB + path })
-    await expectRoute('MySalesScreen', { screen: 'MyProductsScreen', params })
+    const route = expect.objectContaining({ name, params: expect.objectContaining({ id: '9' }) })
+    await waitFor(() => expect(routePath()).toEqual(expect.arrayContaining([route])))
   })
 
   test('to the payment leaves the open one as it is', async () => {
