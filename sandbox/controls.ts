@@ -72,6 +72,17 @@ export function addControls(root: Base, { faults, advance, reset }: Hands) {
       faults.add(body as Fault)
     },
     'clear-faults': () => void faults.clear(),
+    /** `{ name, value, country? }`: a setting of the app, "SA" unless said. Apps read it with their next settings. */
+    setting({ state, body }) {
+      const settings = state.settings[body.country === 'AE' ? 'AE' : 'SA']
+      const name = textOf(body.name)
+      const setting = settings.find((entry) => entry.name === name)
+      if (!setting) throw new Refusal(`Choose one of: ${settings.map((entry) => entry.name).join(', ')}.`)
+      if (!['string', 'number', 'boolean'].includes(typeof body.value))
+        throw new Refusal('A setting is a text, a number, true or false.')
+      setting.value = body.value as typeof setting.value
+      return setting
+    },
     /** `{ mobileNumber, minutes?, limit? }`: makes its code older; true or false: always or never too many codes. */
     codes({ state, body }) {
       const codes = codesOf(state, textOf(body.mobileNumber))

@@ -1,12 +1,12 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 
 import { getAPI, resultOf } from './http'
 import type { Condition, Id } from './records'
 import { DM } from './url'
 
 /** The grades that used devices of a category can have, best first. */
-export function useConditionsQuery(categoryId: Id = '') {
-  const { data, isLoading } = useQuery({
+export const conditionsQuery = (categoryId: Id = '') =>
+  queryOptions({
     queryKey: ['ConditionsCategory', categoryId],
     queryFn: () =>
       resultOf(
@@ -16,6 +16,9 @@ export function useConditionsQuery(categoryId: Id = '') {
         ({ items }) => items,
       ),
   })
+
+export function useConditionsQuery(categoryId?: Id) {
+  const { data, isLoading } = useQuery(conditionsQuery(categoryId))
   return { conditions: data, isConditionsLoading: isLoading }
 }
 

@@ -51,10 +51,16 @@ export function goBack(steps = 1) {
 }
 
 /** Removes screens from the stack, wherever they are in it. */
-export function closeScreens(...names: (keyof RootParams)[]) {
+export const closeScreens = (...names: (keyof RootParams)[]) =>
+  keepScreens(({ name }) => !names.some((closed) => closed === name))
+
+/** Removes all screens between the tabs and the one in front, from which back then leads home. */
+export const closeScreensBelow = () => keepScreens(({ name }, isInFront) => isInFront || name === 'Home')
+
+function keepScreens(isKept: (route: { name: string }, isInFront: boolean) => boolean) {
   const state = navigationRef.isReady() && navigationRef.getRootState()
   if (!state) return
-  const routes = state.routes.filter((route) => !names.some((name) => name === route.name))
+  const routes = state.routes.filter((route, index) => isKept(route, index === state.routes.length - 1))
   if (routes.length === 0 || routes.length === state.routes.length) return
   const action = CommonActions.reset({ ...state, routes, index: routes.length - 1 })
   navigationRef.dispatch({ ...action, target: state.key })

@@ -1,5 +1,5 @@
 import { showError } from '#/design/showError'
-import { navigate } from '#/navigation/navigate'
+import { closeScreensBelow, navigate } from '#/navigation/navigate'
 
 import {
   changeSell,
@@ -71,6 +71,8 @@ export const postingWorkers = [
         navigate(
           destScreen ?? (draft.isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'),
         )
+        // Back must not lead to a button that posts the same listing again.
+        closeScreensBelow()
       }
       return [
         requestPostResponse(product_id, draft.questionAnswers),

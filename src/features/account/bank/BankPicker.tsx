@@ -9,7 +9,7 @@ import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(6),
     borderBottomWidth: 1,
     borderColor: COLORS.border,
+    backgroundColor: PALETTE.GREY_100,
   },
   open: { borderBottomWidth: 2, borderColor: COLORS.primaryBlue },
   texts: { flex: 1, gap: verticalScale(2) },

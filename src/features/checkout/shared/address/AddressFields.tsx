@@ -70,7 +70,10 @@ export function AddressFields({ address, onChange, showsErrors = false, onlyList
         <PressNativeTouchable
           testID="btnCity"
           accessibilityLabel={`${translate('city')} ${address.city}`}
-          onPress={() => setPicking(true)}
+          onPress={() => {
+            setChecked(true)
+            setPicking(true)
+          }}
           style={styles.half}
         >
           <View pointerEvents="none" aria-hidden>

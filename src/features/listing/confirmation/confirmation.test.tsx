@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
+import type { Selling } from '#/data/selling'
+import { store } from '#/data/store'
+import { goBack, navigate } from '#/navigation/navigate'
+
+import { currentRoute, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
+
+let marketplace: ReturnType<typeof startMarketplace>
+let sellerId: string
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  sellerId = (await signIn(marketplace, '0500000001')).id
+  await openApp()
+})
+
+const set = async (settings: Record<string, boolean | number>) => {
+  for (const [name, value] of Object.entries(settings)) await control(marketplace, 'setting', { name, value })
+  act(() => void store.dispatch(requestSettings()))
+  await waitFor(() => expect(store.getState().params.settingsLoading).toBe(false))
+}
+
+/** Opens the last step with a phone whose price and answers are known. */
+async function confirm(changes: Selling = {}) {
+  const { products, models } = marketplace.state
+  const sold = products.find(({ number }) => number === '414567')!
+  const model = models.find(({ id }) => id === sold.modelId)!
+  const draft: Selling = {
+    photos: [PHOTO],
+    category_id: sold.categoryId,
+    brand_id: sold.brandId!,
+    model: { _id: model.id, model_id: model.number } as Selling['model'],
+    capacity: { id: sold.variantId, modelId: model.id } as Selling['capacity'],
+    sell_price: 2400,
+    score: 93,
+    listingScore: 93,
+    recommendedPrice: {
+      condition: 'goodCondition',
+      priceCondition: 'Fair',
+      expectedTimeSale: 7,
+      recommendedPrice: 2400,
+      productPrice: 2400,
+    },
+    questionAnswers: sold.responses
+      .slice(0, 3)
+      .map(({ questionId, answerId, optionIds }) => ({
+        question_id: questionId,
+        answer_ids: [{ answer_id: answerId!, sub_choices: optionIds }],
+      })),
+    isListingFeeEnabled: false,
+    isDelayedPublishingEnabled: false,
+    isNotificationEnabled: true,
+    ...changes,
+  }
+  act(() => {
+    store.dispatch(clearSelling())
+    store.dispatch(updateSelling(draft))
+    navigate('PriceConfirmation')
+  })
+  await screen.findByTestId('txtSellingPrice')
+}
+
+const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)))
+
+async function agree() {
+  for (const box of screen.getAllByTestId('chkboxPrivacyPolicy')) fireEvent.press(box)
+  await screen.findByTestId('btnNext enabled')
+}
+
+const posted = () => marketplace.state.products.filter((product) => product.sellerId === sellerId)
+
+test('another price brings another payout, which needs a consent of its own', async () => {
+  await confirm()
+  await agree()
+  const before = screen.getByTestId('txtSellingPrice').props.children
+  act(() => void store.dispatch(updateSelling({ sell_price: 2000 })))
+  await waitFor(() => expect(screen.getByTestId('txtSellingPrice').props.children).toBeLessThan(before))
+  const payout = screen.getByTestId('txtSellingPrice').props.children
+  expect(screen.getByText(`My Earning is ${payout} SAR`)).toBeOnTheScreen()
+  expect(screen.getByTestId('btnNext disabled')).toBeOnTheScreen()
+})
+
+test('a refused listing stays and can be sent again; a posted one is out of reach', async () => {
+  await set({ wallet_switcher: false })
+  await confirm()
+  await agree()
+  const count = posted().length
+  const refusal = { code: 400, message: 'The photos are blurred.' }
+  await control(marketplace, 'fault', {
+    path: 'api-v1/api/v1/product',
+    method: 'POST',
+    times: 1,
+    status: 400,
+    body: refusal,
+  })
+  await press('btnNext enabled')
+  expect(await screen.findByText(refusal.message)).toBeOnTheScreen()
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+  expect(posted()).toHaveLength(count)
+
+  await waitFor(() => expect(store.getState().params.postProductLoading).toBe(false))
+  await press('btnNext enabled')
+  await waitFor(() => expect(currentRoute()!.name).toBe('PostListingWalkthrough'))
+  expect(posted()).toHaveLength(count + 1)
+  expect(posted()[0]).toMatchObject({ price: 2400, score: 93, reviewStatus: 'Pending' })
+  act(() => goBack())
+  await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('a press waits for the read that tells a large seller from others', async () => {
+  marketplace.state.users.find(({ id }) => id === sellerId)!.isKeySeller = true
+  await control(marketplace, 'fault', { path: 'get-full-response', delay: 400 })
+  await confirm({ isListingFeeEnabled: true })
+  await agree()
+  expect(screen.queryByTestId('txtAnswer')).toBeNull()
+  await press('btnNext enabled')
+  await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
+})
+
+test('a fee is asked for once, and paid as shown', async () => {
+  await set({ apply_listing_fees: true, listing_fees: 40 })
+  await confirm({ isListingFeeEnabled: true, listingFeeAmount: 25 })
+  await agree()
+  await press('btnNext enabled')
+  expect(await screen.findByText('40 SAR /')).toBeOnTheScreen()
+  await press('btnPayNow')
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'Payment', params: { productAmout: 40 } }))
+
+  // What the payment writes when the fee has arrived.
+  act(() => {
+    store.dispatch(updateSelling({ checkoutId: 'c', paymentId: 'p', paymentNumber: 'n' }))
+    navigate('SellerPaymentStatus', { status: 'Success', productAmount: 40 })
+  })
+  await screen.findByText('Thank you for your payment!')
+  act(() => goBack())
+  await waitFor(() => expect(currentRoute()!.name).toBe('PriceConfirmation'))
+  await set({ delay_listing_time: 24 })
+  await press('btnNext enabled')
+  await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
+})

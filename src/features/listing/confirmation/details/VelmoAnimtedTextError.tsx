@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated'
+
+import { AppText } from '#/design/AppText'
+import { COLORS, verticalScale } from '#/design/tokens'
+
+/** An error that shakes as it appears. */
+export function VelmoAnimtedTextError({ children }: { children: string }) {
+  const shift = useSharedValue(0)
+
+  useEffect(() => {
+    shift.set(
+      withSequence(
+        withTiming(17, { duration: 150 }),
+        withTiming(0, { duration: 1000, easing: Easing.bounce }),
+      ),
+    )
+  }, [shift])
+
+  const shaken = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }))
+  return (
+    <Animated.View style={[styles.line, shaken]}>
+      <AppText testID="txtError" accessibilityRole="alert" align="center" color={COLORS.red}>
+        {children}
+      </AppText>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({ line: { alignItems: 'center', marginBottom: verticalScale(10) } })

@@ -1,0 +1,71 @@
+import { Image, StyleSheet } from 'react-native'
+
+import { useCurrency } from '#/app/helpers/money'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
+import { windowSize } from '#/platform/window'
+
+import { SecurityFeePage } from './SecurityFeePage'
+import { useListingFee } from './useListingFee'
+
+/** The fee that every seller keeps in the wallet while listing. */
+export function ListingSecurityMessage() {
+  const { amount } = useListingFee()
+  const currency = useCurrency()
+  // The texts are broken into lines for a narrower place.
+  const description = [
+    translate('listingSecurity.description1'),
+    `${translate('listingSecurity.description2')} ${amount}${translate('listingSecurity.description2Extra', { currency })}`,
+    translate('listingSecurity.description3'),
+  ].join(' ')
+
+  return (
+    <SecurityFeePage
+      testID="screenListingSecurity"
+      picture={Images.lockSecurity}
+      decoration={
+        <>
+          <Image source={Images.rightCorner} style={styles.topCorner} />
+          <Image source={Images.leftCorner} style={styles.sideCorner} />
+        </>
+      }
+      title={translate('listingSecurity.PageTitle')}
+      description={<AppText align="center">{description}</AppText>}
+      claimTitle={translate('listingSecurity.claimTitle')}
+      claims={[
+        `${translate('listingSecurity.claimeDesc1')} ${translate('listingSecurity.claimeDesc2')}`,
+        `${translate('listingSecurity.claimeDesc3')} ${translate('listingSecurity.claimeDesc4')}`,
+      ]}
+      purpose={[translate('listingSecurity.limitedLisintg1'), translate('listingSecurity.limitedLisintg2')]}
+      buttonTitle={translate('listingSecurity.payNow')}
+    />
+  )
+}
+
+const { width, height } = windowSize
+
+/** The pictures fit the corners of a layout that runs from left to right. */
+const mirrored = { transform: [{ scaleX: isRTL ? -1 : 1 }] }
+
+const styles = StyleSheet.create({
+  topCorner: {
+    ...mirrored,
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: width * 0.3,
+    height: height * 0.15,
+    resizeMode: 'contain',
+  },
+  sideCorner: {
+    ...mirrored,
+    position: 'absolute',
+    top: height * 0.13,
+    start: 0,
+    width: width * 0.18,
+    height: height * 0.18,
+    resizeMode: 'contain',
+  },
+})

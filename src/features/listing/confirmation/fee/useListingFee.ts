@@ -1,0 +1,27 @@
+import { useSetting } from '#/app/config/settings'
+import { useParam } from '#/data/store'
+import { navigate } from '#/navigation/navigate'
+
+/** There is no product before the post. */
+const NO_PRODUCT = 'ProductNotCreatedYet'
+
+type Fee = { productId?: string; amount: number; isListingFeeEnabled: boolean }
+
+/** Opens the payment screen for the fee of a listing. */
+export const payFee = ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) =>
+  navigate('Payment', {
+    product: { _id: productId },
+    isListingFeeEnabled,
+    productAmout: amount,
+    buyerPromocodeId: null,
+    bidId: null,
+    actionType: 'sell',
+    routeName: 'guestRoute',
+  })
+
+/** The fee for the draft. The server charges what its setting says now, so that stands before what the draft noted. */
+export function useListingFee() {
+  const { listingFeeAmount, isListingFeeEnabled = false } = useParam('selling')
+  const amount = useSetting('listing_fees') || listingFeeAmount || 1
+  return { amount, pay: () => payFee({ amount, isListingFeeEnabled }) }
+}
