@@ -49,8 +49,11 @@ import { RecommendedPriceScreen } from '#/features/listing/pricing/RecommendedPr
 import { DeviceTradeIns } from '#/features/listing/tradein/DeviceTradeIns'
 import { PostListingWalkthrough } from '#/features/listing/walkthrough/PostListingWalkthrough'
 import { PreListingWalkthrough } from '#/features/listing/walkthrough/PreListingWalkthrough'
+import { OrderSummaryDetails } from '#/features/orders/details/OrderSummaryDetails'
 import { Dispute } from '#/features/orders/dispute/Dispute'
 import { MyOrdersScreen } from '#/features/orders/history/MyOrdersScreen'
+import { SellerPaymentInvoice } from '#/features/orders/invoices/SellerPaymentInvoice'
+import { ViewInvoice } from '#/features/orders/invoices/ViewInvoice'
 import { MyReservations } from '#/features/orders/reservations/MyReservations'
 import { ReserveOrderDetails } from '#/features/orders/reservations/ReserveOrderDetails'
 import { MyPurchases } from '#/features/orders/shared/MyPurchases'
@@ -66,7 +69,12 @@ import { FullInspectionReportScreenComponent } from '#/features/product/inspecti
 import { ProductDetailsScreen } from '#/features/product/page/ProductDetailsScreen'
 import { QuestionsAndAnswers } from '#/features/product/questions/QuestionsAndAnswers'
 import { SellerProfile } from '#/features/product/seller/profile/SellerProfile'
+import { AcceptedBidScreen } from '#/features/sales/listings/AcceptedBidScreen'
+import { MyActiveBidsScreen } from '#/features/sales/listings/MyActiveBidsScreen'
+import { MyAllProductsScreen } from '#/features/sales/listings/MyAllProductsScreen'
 import { MySales } from '#/features/sales/MySales'
+import { SoldOrdersDetailsScreen } from '#/features/sales/order/SoldOrdersDetailsScreen'
+import { TradeInProductTracker } from '#/features/sales/order/TradeInProductTracker'
 import { MyProductsScreen } from '#/features/sales/tabs/MyProductsScreen'
 import { PhoneVerificationScreen } from '#/features/signin/code/PhoneVerificationScreen'
 import { PhoneNumberScreen } from '#/features/signin/number/PhoneNumberScreen'
@@ -133,14 +141,14 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: toBuild(noSwipeBack),
   SellingInstructions: toBuild(),
-  OrderSummaryDetails: toBuild(noSwipeBack),
+  OrderSummaryDetails: screen(() => OrderSummaryDetails, noSwipeBack),
   Dispute: screen(() => Dispute),
   MyOrdersScreen: screen(() => MyOrdersScreen),
-  ViewInvoice: toBuild(),
+  ViewInvoice: screen(() => ViewInvoice),
   MyProductsScreen: screen(() => MyProductsScreen, header),
-  MyAllProductsScreen: toBuild(),
-  MyActiveBidsScreen: toBuild(header),
-  AcceptedBidScreen: toBuild(),
+  MyAllProductsScreen: screen(() => MyAllProductsScreen),
+  MyActiveBidsScreen: screen(() => MyActiveBidsScreen, header),
+  AcceptedBidScreen: screen(() => AcceptedBidScreen),
   PoliciesNTerms: screen(() => PoliciesNTerms),
   Logs: screen(() => Logs),
   ProfileScreen: screen(() => ProfileScreen),
@@ -159,7 +167,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Questionnaire: toBuild(),
   SellingDetail: toBuild(),
   Summary: toBuild(),
-  SoldOrdersDetailsScreen: toBuild(),
+  SoldOrdersDetailsScreen: screen(() => SoldOrdersDetailsScreen),
   ListingSuccess: toBuild(noSwipeBack),
   PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
   DebugData: screen(() => DebugData),
@@ -178,7 +186,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   MySales: screen(() => MySales, header),
   TabbyPayment: screen(() => TabbyPayment),
   SellerPaymentStatus: screen(() => SellerPaymentStatus),
-  SellerPaymentInvoice: toBuild(),
+  SellerPaymentInvoice: screen(() => SellerPaymentInvoice),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
   PostListingWalkthrough: screen(() => PostListingWalkthrough),
   WalletDetail: screen(() => WalletDetail),
@@ -201,7 +209,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: screen(() => DeviceTradeIns),
-  TradeInProductTracker: toBuild(),
+  TradeInProductTracker: screen(() => TradeInProductTracker),
   TamamPayment: screen(() => TamamPayment),
   DirectSaleScreen: screen(() => DirectSaleScreen),
   BiddingScreen: screen(() => BiddingScreen),

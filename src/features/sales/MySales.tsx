@@ -1,0 +1,168 @@
+import { useState } from 'react'
+import { ActivityIndicator, Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
+
+import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppText } from '#/design/AppText'
+import { Carousel } from '#/design/Carousel'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { useWallet } from '#/features/wallet/shared/queries'
+import { useBalance } from '#/features/wallet/shared/useBalance'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import { BlockHeader } from './dashboard/BlockHeader'
+import { MyProductsList } from './dashboard/MyProductsList'
+import { Nothing } from './dashboard/Nothing'
+import { SLOT } from './dashboard/slot'
+import { ProductLoading } from './shared/HorizontalProductsLoading'
+import { useMyExpireProductsQuery, useMyProductsQuery } from './shared/queries'
+import { useNeedsAction } from './sold/needsAction'
+import { SoldOrdersCard, styleOf } from './sold/SoldOrdersCard'
+
+/** The seller's dashboard: money, listings, sales that wait for the seller, and listings that ran out. */
+export function MySales() {
+  const active = useMyProductsQuery({ call: true })
+  const expired = useMyExpireProductsQuery({ call: true })
+  const waiting = useNeedsAction()
+  const [isPulled, setPulled] = useState(false)
+
+  async function refresh() {
+    setPulled(true)
+    await Promise.all([active.refetch(), expired.refetch(), waiting.refetch()])
+    setPulled(false)
+  }
+
+  const sales = waiting.data ?? []
+  return (
+    <ScrollView
+      testID="scrollViewMySales"
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
+      <WalletCard />
+      <MyProductsList query={active} />
+      {waiting.isLoading ? (
+        <ProductLoading />
+      ) : (
+        <>
+          <BlockHeader
+            testIDs={{ title: 'txtProductNeedsAction' }}
+            icon={Images.package}
+            title={translate('productsRequireAction')}
+            onPress={() => navigate('MyAllProductsScreen', { from: 'Sold', product: sales })}
+          />
+          {sales.length > 0 ? (
+            <Carousel
+              data={sales}
+              keyOf={({ orderId, product_id }, index) => orderId ?? product_id ?? String(index)}
+              {...SLOT}
+              renderItem={(order) => (
+                <SoldOrdersCard
+                  order={order}
+                  style={styleOf(order, 'shipping')}
+                  containerStyle={styles.fullWidth}
+                />
+              )}
+            />
+          ) : (
+            <Nothing noAnswer={waiting.isLoadingError} />
+          )}
+        </>
+      )}
+      <PressNativeTouchable
+        testID="containerRenewalRequired"
+        onPress={() => navigate('MyAllProductsScreen', { from: 'Expire' })}
+        style={styles.renewal}
+      >
+        <Image source={Images.refresh} style={styles.icon} />
+        <View>
+          <AppText weight="medium">{translate('requiresRenewal')}</AppText>
+          <AppText testID="txtProductCount" size={12} color={PALETTE.grey_600}>
+            {`${expired.total} ${translate('products')}`}
+          </AppText>
+        </View>
+      </PressNativeTouchable>
+    </ScrollView>
+  )
+}
+
+function WalletCard() {
+  const { data, isLoading } = useWallet()
+  const balance = useBalance()
+  return (
+    <View style={styles.wallet}>
+      <View style={styles.band}>
+        <View style={styles.words}>
+          <AppText size={13} color={COLORS.white}>
+            {translate('wallet.totalBalance')}
+          </AppText>
+          {isLoading ? (
+            <ActivityIndicator size="small" color={COLORS.white} style={styles.spinner} />
+          ) : (
+            <AppText testID="txtWalletTotalBalanceValue" size={24} weight="bold" color={COLORS.white}>
+              {balance(data?.totalBalance ?? 0)}
+            </AppText>
+          )}
+        </View>
+        <Image source={Images.walletLogo} style={styles.logo} />
+      </View>
+      <PressNativeTouchable
+        testID="btnGoToWallet"
+        onPress={() => navigate('WalletDetail')}
+        style={styles.openWallet}
+      >
+        <AppText weight="medium" color={COLORS.primaryBlue}>
+          {translate('openWallet')}
+        </AppText>
+        <AppIcon name={ICONS.lineArrow} size={14} color={COLORS.primaryBlue} />
+      </PressNativeTouchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: PALETTE.GREY_100 },
+  content: { gap: verticalScale(14), paddingVertical: verticalScale(16), paddingBottom: verticalScale(70) },
+  fullWidth: { width: '100%' },
+  wallet: {
+    ...SHADOWS.S_SHADOW,
+    marginHorizontal: horizontalScale(16),
+    borderRadius: 12,
+    backgroundColor: COLORS.white,
+  },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: horizontalScale(16),
+    borderTopStartRadius: 12,
+    borderTopEndRadius: 12,
+    backgroundColor: COLORS.primaryBlue,
+  },
+  words: { flex: 1 },
+  spinner: { alignSelf: 'flex-start', height: 36 },
+  logo: { width: 40, height: 40, resizeMode: 'contain' },
+  openWallet: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 6,
+    paddingHorizontal: horizontalScale(16),
+  },
+  renewal: {
+    ...SHADOWS.S_SHADOW,
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(12),
+    marginHorizontal: horizontalScale(16),
+    paddingHorizontal: horizontalScale(16),
+    borderRadius: 8,
+    backgroundColor: COLORS.white,
+  },
+  icon: { width: 24, height: 24, resizeMode: 'contain' },
+})

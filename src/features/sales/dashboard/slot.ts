@@ -1,0 +1,11 @@
+import { horizontalScale } from '#/design/tokens'
+import { windowSize } from '#/platform/window'
+
+const SIDE = horizontalScale(16)
+
+/** The place of a card in the dashboard's carousels: it lets the next one show at the edge. */
+export const SLOT = {
+  itemWidth: windowSize.width - 2 * SIDE - horizontalScale(8),
+  gap: horizontalScale(10),
+  style: { paddingStart: SIDE },
+}

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useCurrency } from '#/app/helpers/money'
+import { requestAcceptBid, requestRejectBid } from '#/data/actions'
+import type { Listing } from '#/data/records'
+import { useDispatch } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import type { Navigation } from '#/navigation/params'
+
+import { sellerNet } from './sellerNet'
+
+type Bid = Listing['bidding'][number]
+type Decision = 'accept' | 'reject'
+
+export type BidDecisionRef = { onShowBidInfo: (listing: Listing, decision: Decision) => void }
+
+type Props = { ref: Ref<BidDecisionRef>; onRejected?: () => void }
+
+/** Accepts or rejects the last bid that came with a listing, with what it leaves for the seller. */
+export function BidDecisionSheets({ ref, onRejected }: Props) {
+  const dispatch = useDispatch()
+  const navigation = useNavigation<Navigation>()
+  const [decided, setDecided] = useState<{ listing: Listing; bid: Bid }>()
+  const acceptSheet = useRef<ModalizeRef>(null)
+  const rejectSheet = useRef<ModalizeRef>(null)
+
+  useImperativeHandle(ref, () => ({
+    onShowBidInfo(listing, decision) {
+      const bid = listing.bidding.at(-1)
+      if (!bid) return
+      setDecided({ listing, bid })
+      ;(decision === 'accept' ? acceptSheet : rejectSheet).current?.open()
+    },
+  }))
+
+  function accept() {
+    acceptSheet.current?.close()
+    if (decided) dispatch(requestAcceptBid(decided.listing._id, decided.bid.bid_id, navigation))
+  }
+
+  function reject() {
+    rejectSheet.current?.close()
+    if (decided) dispatch(requestRejectBid(decided.listing._id, decided.bid.bid_id))
+    onRejected?.()
+  }
+
+  return (
+    <>
+      <Modalize ref={acceptSheet}>
+        <View style={styles.content}>
+          {decided && <CostCard bid={decided.bid} />}
+          <AppButton testID="btnAcceptBid" title={translate('acceptTheBid')} onPress={accept} />
+          <AppButton
+            testID="btnCancel"
+            variant="plain"
+            title={translate('cancel')}
+            onPress={() => acceptSheet.current?.close()}
+          />
+        </View>
+      </Modalize>
+      <Modalize ref={rejectSheet}>
+        <View style={styles.content}>
+          <AppText testID="txtAreYouSure" accessibilityRole="header" align="center" color={COLORS.red}>
+            {translate('areYouSure')}
+          </AppText>
+          {decided && <CostCard bid={decided.bid} />}
+          <AppButton
+            testID="btnCancel"
+            variant="plain"
+            title={translate('cancel')}
+            onPress={() => rejectSheet.current?.close()}
+          />
+          <AppButton
+            testID="btnRejectBid"
+            variant="danger"
+            title={translate('rejectTheBid')}
+            onPress={reject}
+          />
+        </View>
+      </Modalize>
+    </>
+  )
+}
+
+function CostCard({ bid }: { bid: Bid }) {
+  const currency = useCurrency()
+  const amount = (value: number | string) => `${value} ${currency}`
+  const shipping = Number(bid.shipping_charge)
+  return (
+    <View style={styles.card}>
+      <Row testID="txtBidAmountValue" label={translate('theBid')} value={amount(bid.buy_amount)} />
+      <Row
+        testID="txtBidCommisionValue"
+        label={translate('commissionFee')}
+        value={amount(Number(bid.commission))}
+      />
+      <Row
+        testID={shipping ? 'txtShippingFeeValue' : 'txtFree'}
+        label={translate('shippingFee')}
+        value={shipping ? amount(shipping) : translate('free')}
+        color={shipping ? undefined : PALETTE.SUCCESS}
+      />
+      <Row testID="txtVATValue" label={translate('vat')} value={amount(Number(bid.vat))} />
+      <View style={styles.rule} />
+      <Row
+        testID="txtTotalBidAmount"
+        label={translate('totalForSeller')}
+        value={amount(sellerNet(bid))}
+        color={PALETTE.SUCCESS}
+        isBold
+      />
+    </View>
+  )
+}
+
+type RowProps = { testID: string; label: string; value: string; color?: string; isBold?: boolean }
+
+const Row = ({ testID, label, value, color, isBold }: RowProps) => (
+  <View style={styles.row}>
+    <AppText weight={isBold ? 'bold' : 'regular'}>{label}</AppText>
+    <AppText testID={testID} weight={isBold ? 'bold' : 'medium'} color={color}>
+      {value}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: verticalScale(14), padding: horizontalScale(20) },
+  card: {
+    gap: verticalScale(10),
+    padding: horizontalScale(14),
+    borderRadius: 8,
+    backgroundColor: PALETTE.GREY_100,
+  },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: horizontalScale(12) },
+  rule: { height: 1, backgroundColor: COLORS.border },
+})

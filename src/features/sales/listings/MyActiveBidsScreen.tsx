@@ -1,0 +1,57 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef } from 'react'
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+
+import { requestMyActiveBids } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
+import { isAuthentication } from '#/data/user'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+
+import { BidDecisionSheets, type BidDecisionRef } from './BidDecisionSheets'
+import { MyProductCard } from './MyProductCard'
+import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
+import { NoProducts } from '../shared/NoProducts'
+
+const FIRST_PAGE = { page: 1, size: 10 }
+
+/** The seller's listings that have bids to decide on. */
+export function MyActiveBidsScreen() {
+  const dispatch = useDispatch()
+  const isLoading = useParam('myActiveBidsLoading') ?? false
+  const listings = useParam('myActiveBids')?.productList ?? []
+  const sheets = useRef<BidDecisionRef>(null)
+
+  const read = useCallback(async () => {
+    if (await isAuthentication()) dispatch(requestMyActiveBids(FIRST_PAGE))
+  }, [dispatch])
+  useFocusEffect(
+    useCallback(() => {
+      void read()
+    }, [read]),
+  )
+
+  if (isLoading && listings.length === 0) return <HorizontalProductsLoading />
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        data={listings}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => (
+          <MyProductCard
+            item={item}
+            onShowBidInfo={(listing, decision) => sheets.current?.onShowBidInfo(listing, decision)}
+          />
+        )}
+        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={read} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={<NoProducts onRetry={() => void read()} />}
+      />
+      <BidDecisionSheets ref={sheets} onRejected={() => void read()} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.GREY_100 },
+  list: { flexGrow: 1, gap: verticalScale(14), padding: horizontalScale(12) },
+})

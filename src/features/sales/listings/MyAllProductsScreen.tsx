@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react'
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+
+import { ScreenType } from '#/constants/tables'
+import type { Id } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { Screen } from '#/design/Screen'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+
+import { BidDecisionSheets, type BidDecisionRef } from './BidDecisionSheets'
+import { MyProductCard } from './MyProductCard'
+import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
+import { NoProducts } from '../shared/NoProducts'
+import { useMyExpireProductsQuery, useMyProductsQuery } from '../shared/queries'
+import { MySalesComponent } from '../sold/MySalesComponent'
+
+/** All listings on sale, all that ran out, or all sales. */
+export const MyAllProductsScreen = ({ route }: ScreenProps<'MyAllProductsScreen'>) => (
+  <Screen
+    testID="screenMyProducts"
+    isFixed
+    background={PALETTE.GREY_100}
+    header={<HeaderWithBack title={translate('myProducts')} onBackPressHandler={() => goBack()} />}
+  >
+    {route.params.from === ScreenType.Sold ? (
+      <MySalesComponent product={route.params.product} />
+    ) : (
+      <Listings isActive={route.params.from === ScreenType.Active} />
+    )}
+  </Screen>
+)
+
+function Listings({ isActive }: { isActive: boolean }) {
+  const active = useMyProductsQuery({ call: isActive })
+  const expired = useMyExpireProductsQuery({ call: !isActive })
+  const list = isActive ? active : expired
+  const [activeSelectedProduct, storeSelectedProduct] = useState<Id>('')
+  const [isPulled, setPulled] = useState(false)
+  const sheets = useRef<BidDecisionRef>(null)
+
+  async function refresh() {
+    setPulled(true)
+    await list.refetch()
+    setPulled(false)
+  }
+
+  if (list.isLoading) return <HorizontalProductsLoading />
+  return (
+    <>
+      <View style={styles.head}>
+        <AppText testID="myProductsTitle" accessibilityRole="header" size={16} weight="semi_bold">
+          {translate(isActive ? 'activeProducts' : 'requiresRenewal')}
+        </AppText>
+        <AppText
+          testID="productsCount"
+          size={12}
+          weight="bold"
+          color={COLORS.primaryBlue}
+          style={styles.count}
+        >
+          {list.total ?? list.items.length}
+        </AppText>
+      </View>
+      <FlatList
+        data={list.items}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => (
+          <MyProductCard
+            item={item}
+            showProductStatus
+            showProductRenew={!isActive}
+            displayHighestBidBanner
+            quantity={
+              isActive
+                ? {
+                    addQuantity: active.addQuantity,
+                    isAddProductQuantityLoading: active.isAddQuantityLoading,
+                    storeSelectedProduct,
+                    activeSelectedProduct,
+                  }
+                : undefined
+            }
+            onShowBidInfo={(listing, decision) => sheets.current?.onShowBidInfo(listing, decision)}
+          />
+        )}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={<NoProducts noAnswer={list.isLoadingError} onRetry={() => void list.refetch()} />}
+        ListFooterComponent={list.isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+      />
+      <BidDecisionSheets ref={sheets} onRejected={() => void list.refetch()} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(8),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(14),
+  },
+  count: {
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: COLORS.aliceBlue,
+  },
+  list: {
+    flexGrow: 1,
+    gap: verticalScale(14),
+    paddingHorizontal: horizontalScale(12),
+    paddingBottom: verticalScale(40),
+  },
+})

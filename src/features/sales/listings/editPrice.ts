@@ -1,0 +1,65 @@
+import { MixpanelParams } from '#/constants/events'
+import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
+import type { Listing, MarketPrices } from '#/data/records'
+import { V1 } from '#/data/url'
+import { showError } from '#/design/showError'
+import { byLanguage } from '#/i18n/byLanguage'
+import { push } from '#/navigation/navigate'
+import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
+
+type Prices = Partial<MarketPrices['condition'][0]>
+
+/** The market price for the condition of a listing. Scores between the grades have none. */
+export function recommendationOf(score: number, prices: Prices | undefined) {
+  if (98 <= score && score <= 100) {
+    return { condition: 'excellent', recommendedPrice: prices?.like_new ?? 0 }
+  }
+  if (90 <= score && score <= 97.99) {
+    return { condition: 'goodCondition', recommendedPrice: prices?.light_use ?? 0 }
+  }
+  if (75 <= score && score <= 89.99) {
+    return { condition: 'fair', recommendedPrice: prices?.good_condition ?? 0 }
+  }
+  return { condition: '', recommendedPrice: 0 }
+}
+
+/** Opens the price editor that suits the variant of a listing on sale. */
+export async function EditListingProductPrice(listing: Listing) {
+  mixpanel.track(MixpanelParams.edit_price_mySell)
+  const { _id: productId, sell_price, score, listingGroupId: groupId, listingQuantity, model_id } = listing
+  const variantId = listing.varient_id._id
+  try {
+    const reply = await resultOf(
+      getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`),
+    )
+    if (reply.isNullPriceRange) {
+      return push('RecommendedPriceScreen', {
+        productPrice: sell_price,
+        productId,
+        editListingPrice: true,
+        groupId,
+        varient_id: variantId,
+        quantity_group: listingQuantity,
+        isNullPriceRange: true,
+      })
+    }
+    const recommendation = recommendationOf(score, reply.condition?.[0])
+    push('PriceListingEditScreen', {
+      recommendedPrice: { ...recommendation, productPrice: sell_price },
+      listingScore: score,
+      productId,
+      variantId,
+      condition: recommendation.condition,
+      modelName: byLanguage(model_id.model_name, model_id.model_name_ar),
+      editListedPrice: true,
+      modelId: model_id._id,
+      groupId,
+      quantity_group: listingQuantity,
+      sellerPrice: sell_price,
+    })
+  } catch (error) {
+    crash.recordError(error)
+    showError((error as { reason?: string }).reason)
+  }
+}

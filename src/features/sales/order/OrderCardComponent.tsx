@@ -1,0 +1,91 @@
+import { Image, StyleSheet, View } from 'react-native'
+
+import { Photo } from '#/app/components/Photo'
+import { formatDate } from '#/app/helpers/dates'
+import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Separator } from '#/design/Separator'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { SoldOrderRouteParams } from '#/navigation/params'
+
+type Props = { order: SoldOrderRouteParams['order'] & { shouldShowWallet?: boolean } }
+
+/** The device of a sale or of a trade-in. */
+export function OrderCardComponent({ order }: Props) {
+  const isTradeIn = order.statusName === 'trade-in'
+  const names = (order.attributes ?? []).map(({ value }) => byLanguage(value.enName, value.arName))
+  const { product_id: id, createdAt } = order
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        {order.listingImages?.[0] && (
+          <Photo url={order.listingImages[0]} caller={IMAGE_OPTIMIZATION.CALLER.MPP} style={styles.photo} />
+        )}
+        <View style={styles.words}>
+          <AppText testID="txtProductName" size={16} weight="bold">
+            {[byLanguage(order.modelName, order.modelNameAr), names[0]].filter(Boolean).join(' ')}
+          </AppText>
+          {names.length > 0 && (
+            <AppText testID="txtProductAttributes" size={11} numberOfLines={2} color={PALETTE.grey_500}>
+              {names.join(', ')}
+            </AppText>
+          )}
+          {!isTradeIn && id && (
+            <PressNativeTouchable
+              accessibilityRole="link"
+              onPress={() => navigate('ProductDetailsScreen', { id })}
+              style={styles.link}
+            >
+              <AppText size={12} weight="medium" color={COLORS.primaryBlue} style={styles.linkText}>
+                {translate('orderDetailsScreen.viewProductPage')}
+              </AppText>
+            </PressNativeTouchable>
+          )}
+          <View style={styles.date}>
+            <Image source={Images.clockSold} />
+            <AppText size={11} color={PALETTE.grey_500}>
+              {`${translate(isTradeIn ? 'tradeIn.listedAt' : 'soldOrder.soldIn')} ${formatDate(createdAt)}`}
+            </AppText>
+          </View>
+        </View>
+      </View>
+      {order.shouldShowWallet === true && <CreditInWallet />}
+    </View>
+  )
+}
+
+const CreditInWallet = () => (
+  <>
+    <Separator />
+    <View style={styles.wallet}>
+      <Image source={Images.orderWalletIcon} />
+      <AppText size={12} weight="medium" style={styles.words}>
+        {translate('orderDetailsScreen.creditInWallet')}
+      </AppText>
+      <AppButton
+        variant="plain"
+        title={translate('orderDetailsScreen.goToWallet')}
+        onPress={() => navigate('WalletDetail')}
+        style={styles.button}
+      />
+    </View>
+  </>
+)
+
+const styles = StyleSheet.create({
+  card: { gap: verticalScale(12), padding: 12, backgroundColor: PALETTE.WHITE },
+  row: { flexDirection: 'row', gap: horizontalScale(12) },
+  photo: { width: 70, height: 75, borderRadius: 6 },
+  words: { flex: 1, gap: 2 },
+  link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  linkText: { textDecorationLine: 'underline' },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  wallet: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  button: { width: undefined, height: 44, paddingHorizontal: 8 },
+})

@@ -1,0 +1,144 @@
+import { View, StyleSheet } from 'react-native'
+
+import type { SoldOrderDetail } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { GREEN_INK, RED_INK } from '#/features/checkout/shared/inks'
+import { translate } from '#/i18n/translate'
+
+import { ShippingMethodSheet } from './ShippingMethodSheet'
+import { StepActions } from './StepActions'
+import { type Step, type StepState, stepsOf } from './steps'
+import { flowing, STEP_TEXTS, workOf } from './stepTexts'
+import { RowTitle, TrackerRow } from './TrackerRow'
+import { useConfirmation } from './useConfirmation'
+import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
+
+type Props = {
+  orderDetails: SoldOrderDetail
+  /** The look of the card that led here. "cancelled" also stands for a sale whose time is up. */
+  orderStatus?: string
+}
+
+/** How far a sale has come, and what its seller has to do for it. */
+export function OrderTrackerComponent({ orderDetails: order, orderStatus }: Props) {
+  const confirmation = useConfirmation(order.dmOrderId)
+  const steps = stepsOf(order, orderStatus === 'cancelled')
+
+  return (
+    <View style={styles.tracker}>
+      <View style={styles.header}>
+        <AppText accessibilityRole="header" size={18} weight="bold">
+          {translate('orderDetailsScreen.orderTrack').trim()}
+        </AppText>
+        <AppText testID="txtOrderNumber" size={11} color={PALETTE.grey_500}>
+          {translate('orderDetailsScreen.orderNumber') + (order.orderNumber ?? '')}
+        </AppText>
+      </View>
+      {steps ? (
+        (Object.keys(steps) as Step[]).map((step) => (
+          <StepRow key={step} step={step} state={steps[step]} order={order} confirmation={confirmation} />
+        ))
+      ) : (
+        <TrackerRow isLast color={PALETTE.DANGER} icon={Images.cancelledProduct}>
+          <RowTitle title={translate('orderStatuses.confirmed-unavailability')} color={RED_INK} />
+        </TrackerRow>
+      )}
+      <ShippingMethodSheet
+        isVisible={confirmation.isChoosingShipping}
+        onConfirm={confirmation.ship}
+        onClose={() => void confirmation.skipShipping()}
+      />
+    </View>
+  )
+}
+
+type RowProps = {
+  step: Step
+  state: StepState
+  order: SoldOrderDetail
+  confirmation: ReturnType<typeof useConfirmation>
+}
+
+function StepRow({ step, state, order, confirmation }: RowProps) {
+  const texts = STEP_TEXTS[step]
+  const isLast = step === 'sale'
+  const badge = order.timeLeft !== undefined && <TimerOrderSoldComonent timeLeft={order.timeLeft} />
+
+  switch (state) {
+    case 'pending':
+      return (
+        <TrackerRow isLast={isLast} color={PALETTE.GREY_200} icon={texts.icon}>
+          <AppText size={10} color={PALETTE.grey_400}>
+            {translate(texts.label)}
+          </AppText>
+          <AppText size={15} color={PALETTE.grey_400}>
+            {translate(texts.pending)}
+          </AppText>
+        </TrackerRow>
+      )
+    case 'done':
+      return (
+        <TrackerRow isLast={isLast} color={PALETTE.SUCCESS} icon={Images.whiteCheckMark}>
+          <RowTitle title={translate(texts.done)} color={GREEN_INK} date={doneAt(step, order)} />
+        </TrackerRow>
+      )
+    case 'timedUp':
+      return (
+        <TrackerRow isLast={isLast} color={PALETTE.DANGER} icon={Images.cancelledProduct}>
+          <View style={styles.work}>
+            <View style={styles.words}>
+              <RowTitle title={translate(texts.pending)} color={RED_INK} />
+              <AppText size={12} color={PALETTE.grey_500}>
+                {flowing('orderDetailsScreen.cancelMsg')}
+              </AppText>
+            </View>
+            {badge}
+          </View>
+        </TrackerRow>
+      )
+    case 'inProgress': {
+      const work = workOf(step, order)
+      return (
+        <TrackerRow isLast={isLast} color={PALETTE.INFO} icon={texts.workingIcon}>
+          <View style={styles.work}>
+            <View style={styles.words}>
+              <AppText size={10} color={PALETTE.grey_500}>
+                {translate(texts.label)}
+              </AppText>
+              <RowTitle title={work?.title ?? ''} color={PALETTE.INFO} />
+              <AppText size={12} color={PALETTE.grey_500}>
+                {work && flowing(work.message)}
+              </AppText>
+            </View>
+            {work?.isTimed && badge}
+          </View>
+          <StepActions step={step} order={order} hint={work?.hint} confirmation={confirmation} />
+        </TrackerRow>
+      )
+    }
+  }
+}
+
+/** The first step has no date of its own: the order's last change stands for it. */
+function doneAt(step: Step, { trackingSteps, updatedAt }: SoldOrderDetail) {
+  if (step === 'availability') return updatedAt
+  return trackingSteps?.[LATER_STEPS.indexOf(step)]
+}
+
+const LATER_STEPS: Step[] = ['shipping', 'transit', 'delivery', 'sale']
+
+const styles = StyleSheet.create({
+  tracker: { padding: horizontalScale(16), backgroundColor: PALETTE.WHITE },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: horizontalScale(8),
+    marginBottom: verticalScale(20),
+  },
+  work: { flexDirection: 'row', gap: horizontalScale(8) },
+  words: { flex: 1, gap: verticalScale(4) },
+})

@@ -1,0 +1,113 @@
+import { useRef } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import type { SoldOrderDetail } from '#/data/records'
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import type { ModalizeRef } from '#/design/Modalize'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/features/checkout/shared/inks'
+import type { PlainKey } from '#/i18n/keys'
+import { translate } from '#/i18n/translate'
+import { config } from '#/platform/config'
+import { crash } from '#/platform/crash'
+import { openURL } from '#/platform/linking'
+
+import type { Step } from './steps'
+import { flowing } from './stepTexts'
+import { UnavailabilitySheet } from './UnavailabilitySheet'
+import type { useConfirmation } from './useConfirmation'
+
+type Props = {
+  step: Step
+  order: SoldOrderDetail
+  hint?: PlainKey
+  confirmation: ReturnType<typeof useConfirmation>
+}
+
+/** What the seller can do about the step that is under way. */
+export function StepActions({ step, order, hint, confirmation }: Props) {
+  const isAwaitingCourier = order.statusName === 'awaiting-courier-to-pickup'
+  return (
+    <View style={styles.actions}>
+      {step === 'availability' && <AvailabilityButtons {...confirmation} />}
+      {step === 'shipping' && !isAwaitingCourier && (
+        <AppButton
+          testID="btnShippingLabel"
+          title={translate('orderDetailsScreen.confirmShippingLabel')}
+          iconAct={Images.fileCheck}
+          onPress={() => openShippingLabel(order)}
+          style={styles.wide}
+          viewBtnStyle={styles.label}
+        />
+      )}
+      {step === 'transit' && (
+        <View style={styles.trackingNumber}>
+          <AppText testID="txtTrackingNumber" selectable weight="medium" align="center">
+            {`${translate('orderDetailsScreen.trackingNumber').trim()} ${order.trackingNumber ?? ''}`}
+          </AppText>
+        </View>
+      )}
+      {hint && <Hint text={flowing(hint)} isWarning={step !== 'delivery'} />}
+    </View>
+  )
+}
+
+function AvailabilityButtons({ isBusy, confirm }: Pick<Props['confirmation'], 'isBusy' | 'confirm'>) {
+  const sheet = useRef<ModalizeRef>(null)
+  return (
+    <View style={styles.buttons}>
+      <AppButton
+        testID="btnConfirmAvailability"
+        title={translate('orderDetailsScreen.confirmAvailability')}
+        loading={isBusy}
+        onPress={() => confirm('confirmed-availability')}
+        style={styles.half}
+      />
+      <AppButton
+        testID="btnConfirmUnavailability"
+        title={translate('orderDetailsScreen.confirmUnavailability')}
+        disabled={isBusy}
+        onPress={() => sheet.current?.open()}
+        style={[styles.half, styles.quiet]}
+        titleStyle={styles.quietTitle}
+      />
+      <UnavailabilitySheet ref={sheet} onConfirm={() => confirm('confirmed-unavailability')} />
+    </View>
+  )
+}
+
+const Hint = ({ text, isWarning }: { text: string; isWarning: boolean }) => (
+  <View style={styles.hint}>
+    <Image source={isWarning ? Images.redExclamation : Images.blueExclamation} style={styles.icon} />
+    <AppText size={11} color={isWarning ? RED_INK : PALETTE.BRAND_COLOR} style={styles.text}>
+      {text}
+    </AppText>
+  </View>
+)
+
+async function openShippingLabel({ trackingNumber = '' }: SoldOrderDetail) {
+  const url = `${config.COURIER_LABELS}getPDF2.aspx?awbNo=${encodeURIComponent(trackingNumber)}`
+  await openURL(url).catch(crash.recordError)
+}
+
+const styles = StyleSheet.create({
+  actions: { gap: verticalScale(12), marginTop: verticalScale(8) },
+  buttons: { flexDirection: 'row', gap: horizontalScale(8) },
+  half: { flex: 1, width: undefined, paddingHorizontal: 8 },
+  quiet: { backgroundColor: PALETTE.GREY_200 },
+  quietTitle: { color: PALETTE.grey_600 },
+  wide: { width: '100%' },
+  label: { gap: 8 },
+  trackingNumber: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: horizontalScale(16),
+    borderRadius: 22,
+    backgroundColor: PALETTE.BRAND_LIGHTER,
+  },
+  hint: { flexDirection: 'row', gap: 8 },
+  icon: { width: 16, height: 16, marginTop: 2 },
+  text: { flex: 1 },
+})

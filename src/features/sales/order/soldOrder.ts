@@ -1,0 +1,57 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query'
+
+import { type ApiEnvelopeV2, getAPI, putAPI, resultOf } from '#/data/http'
+import type { Id, SoldOrderDetail } from '#/data/records'
+import { V2 } from '#/data/url'
+
+const encode = encodeURIComponent
+
+/** A sold order with its tracking. */
+export const soldOrderQuery = (dmOrderId: Id) =>
+  queryOptions({
+    queryKey: ['Sold Order', dmOrderId],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<SoldOrderDetail>>(`${V2}product/my-sales-detail/${encode(dmOrderId)}`),
+        ({ responseData }) => responseData,
+      ),
+  })
+
+/** The statuses by which a seller answers whether a sold device is still available. */
+export type Availability = 'confirmed-availability' | 'confirmed-unavailability'
+
+type Statuses = { id: Id; name: string }[]
+
+export const statusesQuery = queryOptions({
+  queryKey: ['Order Statuses'],
+  queryFn: () =>
+    resultOf(
+      getAPI<ApiEnvelopeV2<{ dmOrderStatus: Statuses }>>(`${V2}lookup`),
+      ({ responseData }) => responseData?.dmOrderStatus,
+    ),
+})
+
+/** Asks the server again while the status isn't known. */
+async function statusIdOf(name: Availability, queries: QueryClient) {
+  const find = (statuses: Statuses = []) => statuses.find((status) => status.name === name)?.id
+  const id =
+    find(queries.getQueryData(statusesQuery.queryKey)) ?? find(await queries.fetchQuery(statusesQuery))
+  if (!id) throw new Error(`The server has no status "${name}".`)
+  return id
+}
+
+type Confirmation = {
+  result?: { isRiyadhSpecificPickup?: boolean; isAvailableToPickup?: boolean; vendorId?: Id }
+}
+
+export async function confirmAvailability(dmOrderId: Id, answer: Availability, queries: QueryClient) {
+  const statusId = await statusIdOf(answer, queries)
+  const url = `${V2}dm-orders/${encode(dmOrderId)}/confirmation`
+  const reply = await resultOf(putAPI<ApiEnvelopeV2<Confirmation>>(url, { statusId }))
+  return reply.responseData?.result ?? {}
+}
+
+export type ShippingMethod = 'Pickup' | 'Dropoff'
+
+export const chooseShipping = (dmOrderId: Id, serviceName: ShippingMethod) =>
+  resultOf(putAPI<ApiEnvelopeV2>(`${V2}dm-orders/shipping-method`, { dmOrderId, serviceName }))

@@ -1,0 +1,106 @@
+import type { ImageRequireSource } from 'react-native'
+
+import type { SoldOrderDetail } from '#/data/records'
+import { Images } from '#/design/images'
+import type { PlainKey } from '#/i18n/keys'
+import { translate, translateCode } from '#/i18n/translate'
+
+import type { Step } from './steps'
+
+type Texts = {
+  label: PlainKey
+  pending: PlainKey
+  done: PlainKey
+  icon: ImageRequireSource
+  workingIcon: ImageRequireSource
+}
+
+/** The labels' keys count from the second step on. */
+export const STEP_TEXTS: Record<Step, Texts> = {
+  availability: {
+    label: 'orderDetailsScreen.stepConfirmProduct',
+    pending: 'orderDetailsScreen.confirmProductAvailability',
+    done: 'orderDetailsScreen.successProductAvailabilityStep',
+    icon: Images.checkSquare,
+    workingIcon: Images.checkSquare,
+  },
+  shipping: {
+    label: 'orderDetailsScreen.stepOne',
+    pending: 'orderDetailsScreen.ordernearestShipping',
+    done: 'orderDetailsScreen.successFirstStep',
+    icon: Images.shippingProduct,
+    workingIcon: Images.shippingProductWhite,
+  },
+  transit: {
+    label: 'orderDetailsScreen.stepTwo',
+    pending: 'orderDetailsScreen.shippingTransit2',
+    done: 'orderDetailsScreen.successSecondStep',
+    icon: Images.transitOrder,
+    workingIcon: Images.inTransitWhite,
+  },
+  delivery: {
+    label: 'orderDetailsScreen.stepThree',
+    pending: 'orderDetailsScreen.productDeliverdTBuyer',
+    done: 'orderDetailsScreen.successThirdStep',
+    icon: Images.delvicerdToBuyer,
+    workingIcon: Images.orderDelviderSucces,
+  },
+  sale: {
+    label: 'orderDetailsScreen.stepFour',
+    pending: 'orderDetailsScreen.salesSuccess',
+    done: 'orderDetailsScreen.successFourthStep',
+    icon: Images.orderWalletIcon,
+    workingIcon: Images.orderWalletIcon,
+  },
+}
+
+type Work = {
+  title: string
+  message: PlainKey
+  /** What happens if the seller doesn't act, or in blue what comes next. */
+  hint?: PlainKey
+  isTimed?: boolean
+}
+
+/** What the seller reads while a step is under way. */
+export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'statusName'>): Work | undefined {
+  switch (step) {
+    case 'availability':
+      return {
+        title: translate('orderDetailsScreen.confirmProductAvailability'),
+        message: 'orderDetailsScreen.confirmProductInProgress',
+        hint: 'orderDetailsScreen.confirmProductStepHint',
+        isTimed: true,
+      }
+    case 'shipping':
+      return statusName === 'awaiting-courier-to-pickup'
+        ? {
+            title: translate('orderDetailsScreen.awaitingProductPickup'),
+            message: 'orderDetailsScreen.firstStepPickupInProgress',
+            hint: 'orderDetailsScreen.firstStepPickupHint',
+            isTimed: true,
+          }
+        : {
+            title: translate('orderDetailsScreen.ordernearestShipping'),
+            message: 'orderDetailsScreen.firstStepInProgress',
+            hint: 'orderDetailsScreen.firstSetpHint',
+            isTimed: true,
+          }
+    case 'transit':
+      return {
+        title: translate('orderDetailsScreen.shippingTransit1'),
+        message: 'orderDetailsScreen.secondStepInProgress',
+      }
+    case 'delivery':
+      return {
+        title: translateCode(`orderStatuses.${statusName}`),
+        message: 'orderDetailsScreen.thirdStepInProgress',
+        hint: 'orderDetailsScreen.thirdStepHint',
+      }
+    default:
+      return undefined
+  }
+}
+
+/** The texts are broken for a narrower place. */
+export const flowing = (key: PlainKey) => translate(key).replaceAll('\n', ' ')

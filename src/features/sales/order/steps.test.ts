@@ -1,0 +1,34 @@
+import type { OrderStatus } from '#/data/records'
+
+import { stepsOf } from './steps'
+
+const none = [false, false, false, false]
+
+test.each<[OrderStatus, boolean[] | undefined, string]>([
+  ['new-order', none, 'inProgress pending pending pending pending'],
+  ['to-confirm-availability', undefined, 'inProgress pending pending pending pending'],
+  ['confirmed-availability', none, 'done inProgress pending pending pending'],
+  ['awaiting-courier-to-pickup', none, 'done inProgress pending pending pending'],
+  ['ready-to-ship', [true, true, true, true], 'done inProgress done done done'],
+  ['backlog-awaiting-seller-to-ship', none, 'done inProgress pending pending pending'],
+  ['in-transit', [true, false, false, false], 'done done inProgress pending pending'],
+  ['item-delivered', [true, true, false, false], 'done done done inProgress pending'],
+  ['payout-to-seller', [true, true, true, false], 'done done done done pending'],
+  ['transferred', [true, true, true, true], 'done done done done done'],
+  ['transferred', [], 'done done done done done'],
+  ['transferred', undefined, 'done done done done done'],
+])('%s with %j', (statusName, trackingStepsFlag, states) => {
+  expect(Object.values(stepsOf({ statusName, trackingStepsFlag }, false)!).join(' ')).toBe(states)
+})
+
+test.each<[OrderStatus, string]>([
+  ['new-order', 'timedUp pending pending pending pending'],
+  ['awaiting-seller-to-ship', 'timedUp timedUp pending pending pending'],
+  ['in-transit', 'timedUp timedUp pending pending pending'],
+])('%s when the time is up', (statusName, states) => {
+  expect(Object.values(stepsOf({ statusName, trackingStepsFlag: none }, true)!).join(' ')).toBe(states)
+})
+
+test.each([true, false])('a cancelled sale has no steps, time up: %s', (isTimedUp) => {
+  expect(stepsOf({ statusName: 'refund-to-buyer', trackingStepsFlag: none }, isTimedUp)).toBeUndefined()
+})

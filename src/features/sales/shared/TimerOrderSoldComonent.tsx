@@ -1,0 +1,44 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PALETTE } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+type Props = { timeLeft: number; style?: StyleProp<ViewStyle> }
+
+/** The hours that a seller has left for the next step. */
+export const TimerOrderSoldComonent = ({ timeLeft, style }: Props) => (
+  <View accessible style={[styles.badge, style]}>
+    <Image source={ringOf(timeLeft)} style={styles.ring} />
+    <AppText allowFontScaling={false} size={9} align="center">
+      {translate('soldOrder.timeLeft')}
+    </AppText>
+    <AppText testID="txtTimeLeftValue" allowFontScaling={false} size={22} weight="bold" style={styles.hours}>
+      {Math.max(0, timeLeft)}
+    </AppText>
+    <AppText allowFontScaling={false} size={9} align="center">
+      {translate('soldOrder.hour')}
+    </AppText>
+  </View>
+)
+
+function ringOf(hours: number) {
+  if (hours <= 0) return Images.hoursTimer1
+  if (hours < 7) return Images.hoursTimer2
+  if (hours <= 15) return Images.hoursTimer3
+  return hours < 24 ? Images.hoursTimer4 : Images.hoursTimer5
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    width: 85,
+    height: 85,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 43,
+    backgroundColor: PALETTE.WHITE,
+  },
+  ring: { position: 'absolute', top: 5, start: 5, width: 75, height: 75 },
+  hours: { lineHeight: 28 },
+})

@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useMutation, useQueryClient } from '@tanstack/react-query'
+
+import { getAPI, putAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { usePagedQuery } from '#/data/paging'
+import type { Id, Listing } from '#/data/records'
+import { V2 } from '#/data/url'
+import { useUser } from '#/data/user'
+import { showError } from '#/design/showError'
+
+const ACTIVE = 'MySellProducts'
+const EXPIRED = 'MySellExpiredProducts'
+
+type ActivePage = { productList: Listing[]; totalProducts?: number }
+type ExpiredPage = { productList: Listing[]; pagination?: { total: number; pages: number } }
+
+const readPage = <Page>(url: string) =>
+  resultOf(getAPI<ApiEnvelopeV2<Page>>(url), ({ responseData }) => responseData)
+
+/** The seller's listings on sale. Read again on each return to the screen. */
+export function useMyProductsQuery({ call }: { call: boolean }) {
+  const userId = useUser()?._id
+  const isFocused = useIsFocused()
+  const queries = useQueryClient()
+  const list = usePagedQuery({
+    queryKey: [ACTIVE, userId],
+    fetchPage: (page) => readPage<ActivePage>(`${V2}user/my-sell-products?page=${page}&size=10`),
+    items: ({ productList }) => productList.filter(Boolean),
+    hasNext: ({ productList, totalProducts }, page) =>
+      productList.length > 0 && (totalProducts === undefined || page * 10 < totalProducts),
+    enabled: call && isFocused && userId !== undefined,
+  })
+  const quantity = useMutation({
+    mutationKey: ['Add Quantity'],
+    mutationFn: ({ id, ...change }: { id: Id; sell_price?: number; quantity: number }) =>
+      resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encodeURIComponent(id)}`, change)),
+    onError: (error) => showError((error as { reason?: string }).reason),
+    onSettled: () => queries.invalidateQueries({ queryKey: [ACTIVE] }),
+  })
+  return {
+    ...list,
+    items: list.items ?? [],
+    total: list.lastPage?.totalProducts,
+    addQuantity: quantity.mutate,
+    isAddQuantityLoading: quantity.isPending,
+  }
+}
+
+/** The listings that have run out. */
+export function useMyExpireProductsQuery({ call }: { call: boolean }) {
+  const userId = useUser()?._id
+  const isFocused = useIsFocused()
+  const list = usePagedQuery({
+    queryKey: [EXPIRED, userId],
+    fetchPage: (page) => readPage<ExpiredPage>(`${V2}user/my-expired-products?page=${page}`),
+    items: ({ productList }) => productList,
+    hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
+    enabled: call && isFocused && userId !== undefined,
+  })
+  return { ...list, items: list.items ?? [], total: list.lastPage?.pagination?.total ?? 0 }
+}
+
+/** Reads both lists again, after a listing has moved from one to the other. */
+export function useRefreshListings() {
+  const queries = useQueryClient()
+  return () => {
+    void queries.invalidateQueries({ queryKey: [ACTIVE] })
+    void queries.invalidateQueries({ queryKey: [EXPIRED] })
+  }
+}

@@ -1,0 +1,90 @@
+import { useQuery } from '@tanstack/react-query'
+import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
+
+import { useUser } from '#/data/user'
+import { AppText } from '#/design/AppText'
+import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { type MySales, readMySales, type Sale, TRADE_IN } from './needsAction'
+import { SoldOrdersCard, type SoldOrderStyle, styleOf } from './SoldOrdersCard'
+import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
+import { NoProducts } from '../shared/NoProducts'
+
+/** All sales in their sections. Refunded ones stand behind the previous ones, under one header. */
+export function sectionsOf(sales: MySales, product: readonly Sale[] = []) {
+  const { needActionOrder = [], previousSales = [], refundedSales = [] } = sales
+  const card = (style: SoldOrderStyle) => (order: Sale) => ({ order, style: styleOf(order, style) })
+  const waiting = [...needActionOrder, ...product.filter(({ statusName }) => statusName === TRADE_IN)]
+  return [
+    { title: translate('productsRequireAction'), data: waiting.map(card('shipping')) },
+    {
+      title: translate('soldOrder.previosSales'),
+      data: [
+        ...previousSales.map(card('success')),
+        ...refundedSales.map((order: Sale) => ({ order, style: 'cancelled' as const })),
+      ],
+    },
+  ]
+}
+
+type Props = {
+  /** The dashboard's list: devices handed in at the office stand in no other. */
+  product?: Sale[]
+}
+
+export function MySalesComponent({ product }: Props) {
+  const userId = useUser()?._id
+  const { data, isLoading, isLoadingError, isRefetching, refetch } = useQuery({
+    queryKey: ['SoldOrders', userId],
+    queryFn: readMySales,
+    enabled: userId !== undefined,
+  })
+  const read = () => void refetch()
+  if (isLoading) return <HorizontalProductsLoading />
+  if (isLoadingError || !data) return <NoProducts noAnswer={isLoadingError} onRetry={read} />
+
+  return (
+    <SectionList
+      sections={sectionsOf(data, product)}
+      keyExtractor={({ order }, index) => `${order.orderId ?? order.product_id}${index}`}
+      renderItem={({ item }) => <SoldOrdersCard {...item} />}
+      renderSectionHeader={({ section: { title, data: cards } }) => (
+        <View>
+          <View style={styles.header}>
+            <AppText accessibilityRole="header" size={16} weight="semi_bold">
+              {title}
+            </AppText>
+            <AppText size={12} weight="bold" color={COLORS.primaryBlue} style={styles.count}>
+              {cards.length}
+            </AppText>
+          </View>
+          {cards.length === 0 && <NoProducts onRetry={read} />}
+        </View>
+      )}
+      ItemSeparatorComponent={() => <View style={styles.gap} />}
+      stickySectionHeadersEnabled={false}
+      refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={read} />}
+      contentContainerStyle={styles.list}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: verticalScale(40) },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: horizontalScale(8),
+    paddingHorizontal: horizontalScale(16),
+    paddingVertical: verticalScale(14),
+  },
+  count: {
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: COLORS.aliceBlue,
+  },
+  gap: { height: verticalScale(12) },
+})
