@@ -51,7 +51,7 @@ export const en = {
       description: 'Make sure to have a good lightening',
     },
     back: {
-      title: 'Catpure the back side',
+      title: 'Capture the back side',
       description: 'Make sure to have a good lightening',
     },
     diverse: {
@@ -280,7 +280,7 @@ export const en = {
     privacy5: 'My Minimum Earning is {{price}} {{currency}}',
   },
   preApprovedListing: {
-    title1: 'We have recieved your listing',
+    title1: 'We have received your listing',
     subTitle11: 'Our team will review your listing before',
     subTitle12: 'posting it. Once approved, your listing will be',
     subTitle13: 'published on our platform!',
@@ -570,7 +570,7 @@ export const en = {
     fullyPaid: 'Fully paid. Accept it before it expires!',
     hours: 'Hours',
     minutes: 'Minutes',
-    seconds: 'Secounds',
+    seconds: 'Seconds',
     accept: 'Accept',
     bidSelected: 'Bid selected',
     question: 'Are you sure you want to accept bid?',
@@ -974,7 +974,7 @@ export const en = {
     title: 'Pro Seller',
     outOf: 'out of',
     completedListing: ' completed listings',
-    descriptio1: 'Keep it up! You earned the Realiable Seller badge, this',
+    descriptio1: 'Keep it up! You earned the Reliable Seller badge, this',
     descriptio2: 'increases your chances of selling your products faster',
     currentSales: 'Your Current Sales Completion Rate',
     message1: 'Congrats! You are currently flagged as a Reliable Seller, avoid any',
@@ -1002,7 +1002,7 @@ export const en = {
     description1: 'Keep it up! This badge will increase',
     description2: 'your chances of selling faster. Avoid',
     description3: 'any canceled sales to maintain this',
-    title2: 'Reliabile seller bagde',
+    title2: 'Reliable seller badge',
     description4: 'badge on your profile',
   },
   onBoardingHome: {
@@ -1318,7 +1318,7 @@ export const en = {
   guranteeTitle: 'Velmo Guarantee',
   bannerShowMore: 'Read more',
   dorvaneLicensedHeader:
-    'Velmo, a licensed platform by the Real Estate Authority, ensures you a safe and trustworthy purchasing experienc, anywhere you are',
+    'Velmo, a licensed platform by the Real Estate Authority, ensures you a safe and trustworthy purchasing experience, anywhere you are',
   dreamHomeRealityWithVelmo: 'The dream home is a reality with Velmo',
   dorvaneNoteOne: 'Credibility and comprehensive property details',
   dorvaneNoteTow: 'Safe and reliable payment',
@@ -1537,7 +1537,7 @@ export const en = {
   instructionsSmsTitle2: 'for free',
   instructionsSmsSubTitle1: 'Upon device sale, ship it for free to buyer via',
   instructionsSmsSubTitle2: 'nearest selected shipping carrier branch.',
-  instructionsShippingTitle1: 'Recieve payment',
+  instructionsShippingTitle1: 'Receive payment',
   instructionsShippingTitle2: 'after buyer verification',
   instructionsShippingSubTitle1: 'We will secure your payment & transfer',
   instructionsShippingSubTitle2: 'it to you within 4-12 working days.',
@@ -1766,13 +1766,13 @@ export const en = {
   confirmedHeader: 'Congratulations!',
   shippedHeader: 'Congratulations!',
   shippedBanner:
-    'Your satisfaction is our goal; if the device isn’t as the seller described it, we guarantee your right and return it for free',
+    'Your satisfaction is our goal; if the device doesn’t match the specifications mentioned by seller, we guarantee your right and return it for free',
   labelHeader: 'Congratulations!',
   deliveredBanner:
     'You can raise a dispute if the product don’t match displayed details from product details page',
   notconfirmBanner:
     'The seller has not confirmed the order and it was not shipped, please fill your bank information for a swift refund.',
-  notconfirmButton: 'Go to yuor profile page',
+  notconfirmButton: 'Go to your profile page',
   goToProductDetails: 'Go to product details',
   bidExpiresAt: 'Remaining time until your bid expired',
   deleteBidButton: 'Delete bid',
@@ -1927,7 +1927,7 @@ export const en = {
   availabilityConfirmed: 'Availability has been confirmed',
   chooseShippingMethod: 'Choose your preferred shipping method',
   pickup: 'Pickup',
-  pickupDescription: 'Our partened shipping company picks up the product from the comfort of your home',
+  pickupDescription: 'Our partnered shipping company picks up the product from the comfort of your home',
   dropoff: 'Dropoff',
   dropoffDescription: 'Conveniently head to the nearest SMSA office and dropoff the product',
   shippingNote: 'Note',
