@@ -24,7 +24,7 @@ type Fixtures = {
 
 const DIST = process.env.DIST ?? 'dist'
 
-async function signIn(marketplace: Marketplace, url: string, mobileNumber: string) {
+export async function signIn(marketplace: Marketplace, url: string, mobileNumber: string) {
   const post = async (path: string, body: object) => {
     const request = new Request(`${url}dm/authz/${path}`, { method: 'POST', body: JSON.stringify(body) })
     return (await marketplace.fetch(request)).json()

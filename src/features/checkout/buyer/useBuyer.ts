@@ -26,13 +26,9 @@ export function useBuyer(navigation: Navigation) {
   const [lastSaved, setLastSaved] = useState(saved)
   if (saved && saved !== lastSaved) setLastSaved(saved)
 
-  // Whether the server took an address or refused it, the one on record stands from then on.
+  // Whether the server takes the one that was sent or refuses it, the one on record stands from then on.
+  const [sent, setSent] = useState<AddressBody>()
   const isSaving = [useParam('addAddressLoading'), useParam('changeAddressLoading')].some(Boolean)
-  const [wasSaving, setWasSaving] = useState(isSaving)
-  if (isSaving !== wasSaving) {
-    setWasSaving(isSaving)
-    if (!isSaving) setTyped({})
-  }
 
   const userId = user?._id
   useEffect(() => {
@@ -47,16 +43,21 @@ export function useBuyer(navigation: Navigation) {
   useEffect(() => removeIncomplete(), [savedId])
 
   const name = typedName ?? user?.name ?? ''
-  const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }
+  const known = isSaving && sent ? sent : addressBody(saved ?? lastSaved)
+  const address: AddressBody = { ...known, ...typed }
 
   function save() {
     dispatch(requestCompleteRegistration(name, undefined, navigation, 'guestRoute'))
     if (saved?.user_id) dispatch(requestChangeAddress(saved, address, navigation, 'guestRoute'))
     else if (userId) dispatch(requestAddAddress(address, navigation, userId, 'guestRoute'))
+    setSent(address)
+    setTyped({})
   }
 
   return {
     user,
+    /** Whether the server has said which addresses there are. */
+    isKnown: Boolean(useParam('address')),
     name,
     setName,
     address,

@@ -65,7 +65,7 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     return steps
   }
 
-  useLink(link === 'checkout' && Boolean(buyer.user), () => {
+  useLink(link === 'checkout' && order.isReady && buyer.isKnown, () => {
     navigation.setParams({ link: '' })
     void toPayment().catch(crash.recordError)
   })
@@ -75,11 +75,9 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
 
 /** A link can lead straight on to the payment, once price and address are known. */
 function useLink(isAsked: boolean, follow: () => void) {
-  const isLoading = [
-    useParam('validatePromoCodeLoading'),
-    useParam('calculateBuyProductLoading'),
-    useParam('userProfileLoading'),
-  ].some(Boolean)
+  const isLoading = [useParam('validatePromoCodeLoading'), useParam('calculateBuyProductLoading')].some(
+    Boolean,
+  )
   const isDue = isAsked && !isLoading
   const go = useEffectEvent(follow)
   useEffect(() => {

@@ -1,46 +1,49 @@
-import type { PriceSummary } from '#/data/records'
+import type { Id, PriceCalculation, PriceSummary } from '#/data/records'
 
 import { costsOf, round2 } from './costs'
-import { createMarketplace } from '../../../../../sandbox/app'
-import { addOnsSummary, findPromo, quote } from '../../../../../sandbox/money'
+import { clientOf, startMarketplace } from '../../../../../test/marketplace'
 
-const { state } = createMarketplace()
-const CASES = [
-  { code: undefined, isBid: false, paymentType: undefined },
-  { code: 'SAVE10', isBid: false, paymentType: 'MADA' },
-  { code: 'WELCOME50', isBid: false, paymentType: 'TAMARA' },
-  { code: undefined, isBid: true, paymentType: undefined },
-  { code: undefined, isBid: true, paymentType: 'TAMARA' },
-]
+const marketplace = startMarketplace()
+const { state } = marketplace
+const client = clientOf(marketplace, '0500000011')
+const sample = state.products.filter(({ country }, index) => country === 'SA' && index % 9 === 0)
+const ADD_ONS = { addOnsTotal: 49, addOnsVat: 7.35, addOnsGrandTotal: 56.35 }
 
-test.each(CASES)('the lines of every product add up to the total, %j', ({ code, isBid, paymentType }) => {
-  const option = state.paymentOptions.find((known) => known.paymentType === paymentType)
-  for (const product of state.products) {
-    const amount = isBid ? product.price + 333.33 : product.price
-    const price = quote(state, product, amount, {
-      guaranteeDays: 7,
-      promo: findPromo(state, 'Buyer', code),
-      option,
-      isBid,
-    })
-    const addOns = addOnsSummary(state, product.country, state.addOns)
-    const costs = costsOf({
-      price,
-      isPromoApplied: true,
-      addOns,
-      isBid,
-      paymentProviderType: paymentType,
-    })!
-    const { discount, total, ...lines } = costs
-    expect(round2(Object.values(lines).reduce((sum, line) => sum + line, -discount))).toBe(total)
-    expect(discount > 0).toBe(Boolean(code))
-    expect(total).toBe(
-      round2(
-        (price.productPriceDiscountSummary ?? price.productPriceSummary).grandTotal + addOns.addOnsGrandTotal,
-      ),
-    )
+type Prices = Record<string, PriceCalculation>
+
+async function pricesOf(id: Id, { code, bidAmount }: { code?: string; bidAmount?: number }): Promise<Prices> {
+  if (bidAmount) {
+    const body = { bidAmount, allPayments: true }
+    return (await client.post(`dm bid/bid-calculation/${id}`, body)).commissionSummaries
   }
-})
+  const query = `productId=${id}&guaranteeInterval=7&applyDefaultPromo=false`
+  const reply = await client.get(`v2 product/commissions?${query}${code ? `&promoCode=${code}` : ''}`)
+  return reply.responseData
+}
+
+test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }])(
+  'for every payment option the lines add up to the total, with %j',
+  async (sale) => {
+    expect(sample.length).toBeGreaterThan(5)
+    for (const { id } of sample) {
+      const prices = await pricesOf(id, sale)
+      for (const option of state.paymentOptions) {
+        const price = prices[option.id]!
+        const { discount, total, ...lines } = costsOf({
+          price,
+          isPromoApplied: true,
+          addOns: ADD_ONS,
+          isBid: 'bidAmount' in sale,
+          paymentProviderType: option.paymentType,
+        })!
+        expect(round2(Object.values(lines).reduce((sum, line) => sum + line, -discount))).toBe(total)
+        expect(discount > 0).toBe('code' in sale)
+        const { grandTotal } = price.productPriceDiscountSummary ?? price.productPriceSummary
+        expect(total).toBe(round2(grandTotal + ADD_ONS.addOnsGrandTotal))
+      }
+    }
+  },
+)
 
 const SUMMARY: PriceSummary = {
   itemSellPrice: 950,

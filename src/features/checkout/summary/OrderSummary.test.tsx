@@ -1,0 +1,184 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+
+import type { Product } from '#/data/records'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { PaymentParams, RootParams } from '#/navigation/params'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
+import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const BUYER = '0500000011'
+const WITH_GUARANTEE = '410222'
+const BIDS = '411610'
+
+let marketplace: ReturnType<typeof startMarketplace>
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  serviceCalls.length = 0
+  marketplace = startMarketplace()
+  jest.spyOn(Alert, 'alert').mockReset()
+})
+
+const buyer = () => marketplace.state.users.find(({ mobileNumber }) => mobileNumber === BUYER)!
+const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
+const sent = () => currentRoute()?.params as PaymentParams
+const press = (testID: string, index = 0) => fireEvent.press(screen.getAllByTestId(testID)[index]!)
+const expectTotal = (total: string) =>
+  waitFor(() => expect(screen.getByTestId('txtTotalPriceValue')).toHaveTextContent(`${total} SAR`))
+
+async function openSummary(number: string, as?: string, params: Partial<RootParams['OrderSummary']> = {}) {
+  if (as) await signIn(marketplace, as)
+  const { id } = marketplace.state.products.find((known) => known.number === number)!
+  const reply = await clientOf(marketplace, as).get(`v2 product/${id}/preview`)
+  const product: Product = reply.responseData.result
+  await openApp()
+  await act(async () =>
+    navigate('OrderSummary', { product, isBiddingProduct: product.isBiddingProduct, ...params }),
+  )
+  if (as && !params.link) await screen.findByLabelText('City Riyadh')
+  return product
+}
+
+async function proceed() {
+  await waitFor(() => expect(screen.getByRole('button', { name: /Proceed/ })).toBeEnabled())
+  press('btnProceed')
+}
+
+test('a guarantee, an accessory and a promo code are priced, and go on to the payment', async () => {
+  const product = await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+
+  press('btnGuaranteeOption', 1)
+  await expectTotal('4,108.88')
+  press('iconDelete')
+  await expectTotal('4,148.88')
+  fireEvent.changeText(screen.getByTestId('inputCoupon'), 'SAVE10')
+  press('btnApply')
+  await expectTotal('3,998.88')
+  press('rowAddOn')
+  await expectTotal('4,055.23')
+
+  fireEvent.changeText(screen.getByTestId('inputStreet'), 'New Street 1')
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(sent()).toMatchObject({
+    product: { _id: product._id },
+    actionType: 'buy',
+    tabbyPrice: 4148.88,
+    guaranteeIntervalValue: 7,
+    userAdress: { street: 'New Street 1', city: 'Riyadh' },
+    addOns: { selectedAddOns: [{ addOnPrice: 49 }], addOnsGrandTotal: 56.35 },
+  })
+  await waitFor(() => expect(buyer().addresses.at(-1)).toMatchObject({ streetEn: 'New Street 1' }))
+  const events = serviceCalls.filter(({ call }) => /track/.test(call)).map(({ args }) => args[0])
+  expect(events).toEqual(expect.arrayContaining(['CHECKOUT_STARTED_APP', 'Checkout Started', 'ChecOut']))
+})
+
+test('an unknown code says so and leaves the price as it was', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  press('iconDelete')
+  fireEvent.changeText(screen.getByTestId('inputCoupon'), 'NOPE')
+  press('btnApply')
+  await screen.findByText('Sorry! could not find this promo code.')
+  await expectTotal('4,109.88')
+  press('btnAddDefaultCouponCode')
+  await expectTotal('4,069.88')
+})
+
+test('an incomplete address holds the buyer back', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  fireEvent.changeText(screen.getByTestId('inputPostal'), '١٢-٣٤')
+  expect(screen.getByTestId('inputPostal')).toHaveProp('value', '1234')
+  await proceed()
+  await screen.findByText('Delivery Information incorrect or not completed')
+  expect(currentRoute()?.name).toBe('OrderSummary')
+})
+
+test('a name that is too short holds the buyer back', async () => {
+  buyer().nameEn = 'Ali'
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await proceed()
+  await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+  expect(jest.mocked(Alert.alert).mock.calls[0]![0]).toBe("Profile Name Shouldn't be less than 5 letters")
+  expect(currentRoute()?.name).toBe('OrderSummary')
+})
+
+test('a link leads straight on to the payment, once', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER, { link: 'checkout' })
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(sent().userAdress).toMatchObject({ city: 'Riyadh' })
+  act(() => goBack())
+  await expectTotal('4,069.88')
+  expect(currentRoute()?.name).toBe('OrderSummary')
+})
+
+test('an address that the server refuses gives way to the one on record', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  const street = screen.getByTestId('inputStreet').props.value
+  await fault('address', {
+    method: 'PUT',
+    status: 200,
+    body: { status: 'fail', code: 400, message: 'No such street.' },
+  })
+  fireEvent.changeText(screen.getByTestId('inputStreet'), 'Nowhere 1')
+  await proceed()
+  await screen.findByText('No such street.')
+  act(() => goBack())
+  await waitFor(() => expect(screen.getByTestId('inputStreet')).toHaveProp('value', street))
+})
+
+test('without a price there is no payment, until another try brings one', async () => {
+  await fault('product/calculate', { status: 502 })
+  await openSummary(WITH_GUARANTEE, BUYER)
+  const again = await screen.findByTestId('btnRetryCosts')
+  expect(screen.queryByTestId('txtTotalPriceValue')).toBeNull()
+  expect(screen.getByRole('button', { name: /Proceed/ })).toBeDisabled()
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await expectTotal('4,069.88')
+})
+
+test('accessories without a price hold the payment back', async () => {
+  failAtOnce()
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  await fault('/summary', { status: 502, times: 1 })
+  press('rowAddOn')
+  fireEvent.press(await screen.findByTestId('btnRetryCosts'))
+  await expectTotal('4,126.23')
+})
+
+test('a bid shows the costs of its own amount, however late those of an earlier one come', async () => {
+  await openSummary(BIDS, BUYER, { highestBid: 3000 })
+  await fault('bid-calculation', { delay: 900, times: 1 })
+  press('btnIncreaseBid')
+  press('btnIncreaseBid')
+  await waitFor(() => expect(screen.getByTestId('txtBidAmount')).toHaveTextContent('3,350 SAR'))
+  await expectTotal('3,576.13')
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 1200)))
+  await expectTotal('3,576.13')
+  await proceed()
+  await waitFor(() => expect(sent()).toMatchObject({ isActiveBid: true, bidAmount: 3350 }))
+})
+
+test('a guest signs in on the spot, and stays', async () => {
+  await openSummary(WITH_GUARANTEE)
+  await expectTotal('4,069.88')
+  expect(screen.queryByTestId('inputStreet')).toBeNull()
+  await proceed()
+  fireEvent.changeText(await screen.findByTestId('inputPhoneNumber'), BUYER)
+  press('btnVerify')
+  await waitFor(() => expect(screen.queryByTestId('modalSignin')).toBeNull())
+  await proceed()
+  fireEvent.changeText(await screen.findByTestId('inputOTP'), '123456')
+  await screen.findByLabelText('City Riyadh')
+  expect(currentRoute()?.name).toBe('OrderSummary')
+})
