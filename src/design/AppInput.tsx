@@ -76,7 +76,7 @@ export function AppInput({ label, error, inputRef, containerStyle, ...props }: P
       {!!error && (
         <AppText
           testID="textError"
-          numberOfLines={1}
+          numberOfLines={2}
           accessibilityRole="alert"
           size={12}
           color={COLORS.red}
