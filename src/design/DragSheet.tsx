@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 20,
     backgroundColor: COLORS.white,
   },
-  head: { minHeight: 44, paddingBottom: verticalScale(12) },
+  head: { minHeight: 44 },
   handle: {
     width: horizontalScale(50),
     height: verticalScale(4),
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLORS.colorShadowA,
   },
-  title: { marginHorizontal: horizontalScale(24) },
+  title: { marginHorizontal: horizontalScale(24), marginBottom: verticalScale(12) },
 })

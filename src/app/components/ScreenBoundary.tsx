@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQueryClient } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { ErrorBoundary } from 'react-error-boundary'
@@ -5,6 +6,7 @@ import { ErrorBoundary } from 'react-error-boundary'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
+import { CustomToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { goBack, navigationRef } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
@@ -23,9 +25,17 @@ export const ScreenError = ({ onRetry, onBack }: Props) => (
 )
 
 /** For `screenLayout` of a navigator: keeps a render error within its screen. */
-export const withBoundary = ({ children }: { children: ReactNode }) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
+export const withBoundary = ({ children, options }: LayoutProps) => (
+  <>
+    <ScreenBoundary>{children}</ScreenBoundary>
+    {'presentation' in options && <ModalToast />}
+  </>
 )
+
+type LayoutProps = { children: ReactNode; options: object }
+
+/** iOS shows modal screens above the app's own toast. */
+const ModalToast = () => useIsFocused() && <CustomToast />
 
 function ScreenBoundary({ children }: { children: ReactNode }) {
   const queries = useQueryClient()

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   picture: {
     width: horizontalScale(200),
     height: horizontalScale(200),
-    marginTop: verticalScale(8),
+    marginTop: verticalScale(16),
     marginBottom: verticalScale(16),
     alignSelf: 'center',
   },
