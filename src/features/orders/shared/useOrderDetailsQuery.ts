@@ -10,19 +10,23 @@ type Order = { orderId: Id; type: 'bought' | 'sold' }
 const read = <Result>(path: string) =>
   resultOf(getAPI<ApiEnvelopeV2<Result>>(V2 + path), ({ responseData }) => responseData)
 
-/** An order as one side of it sees the money, and its current status. */
-export function useOrderDetailsQuery({ orderId, type }: Order) {
+/** An order as one side of it sees the money, with its invoices. */
+export function useOrderDetail({ orderId, type }: Order) {
   const side = type === TYPE_ITEM_HISTORY.BOUGHT_ITEM ? 'buyer' : 'seller'
-  const id = encodeURIComponent(orderId)
+  return useQuery({
+    queryKey: ['Order Details', orderId, side],
+    queryFn: () => read<OrderDetail>(`order/detail/${encodeURIComponent(orderId)}?type=${side}`),
+    enabled: Boolean(orderId && type),
+  })
+}
+
+/** The same, and the order's current status. */
+export function useOrderDetailsQuery({ orderId, type }: Order) {
+  const details = useOrderDetail({ orderId, type })
   const status = useQuery({
     queryKey: ['Order Status', orderId],
-    queryFn: () => read<{ name: OrderStatus }>(`dm-orders/status/${id}`),
+    queryFn: () => read<{ name: OrderStatus }>(`dm-orders/status/${encodeURIComponent(orderId)}`),
     enabled: Boolean(orderId),
-  })
-  const details = useQuery({
-    queryKey: ['Order Details', orderId, side],
-    queryFn: () => read<OrderDetail>(`order/detail/${id}?type=${side}`),
-    enabled: Boolean(orderId && type),
   })
   return {
     orderDetails: details.data,
@@ -33,5 +37,6 @@ export function useOrderDetailsQuery({ orderId, type }: Order) {
     ordersStausData: status.data,
     isOrdersStausLoading: status.isLoading,
     orderStatus: status.data?.name,
+    refetchOrderStatus: status.refetch,
   }
 }

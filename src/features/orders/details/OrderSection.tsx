@@ -1,0 +1,166 @@
+import { Image, StyleSheet, View } from 'react-native'
+
+import { useCurrency, useMoney } from '#/app/helpers/money'
+import type { Order, OrderDetail } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { GREEN_INK, RED_INK } from '#/features/checkout/shared/inks'
+import { dateText } from '#/i18n/dates'
+import { translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
+
+import { breakdownOf } from './breakdown'
+import { Card, CardTitle, Line } from './Card'
+import { LabelledValue } from '../shared/LabelledValue'
+import { UserInvoices } from '../shared/UserInvoices'
+
+type Props = {
+  order: Order
+  /** Until it has come, the amounts stay empty. */
+  detail: OrderDetail | undefined
+  isBuyer: boolean
+  /** Given when no answer came. */
+  onRetry?: () => void
+}
+
+/** An order's date, number, price and invoices. */
+export function OrderSection({ order, detail, isBuyer, onRetry }: Props) {
+  const money = useMoney()
+  const currency = useCurrency()
+  const price = detail && breakdownOf(detail, isBuyer)
+  /** As the server sends it. */
+  const plain = (amount: number | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
+
+  return (
+    <Card testID="sectionOrderDetails">
+      <CardTitle
+        icon={Images.IconFile}
+        title={translate(isBuyer ? 'summaryOrderDetailsBought' : 'summaryOrderDetailsSold')}
+      />
+      <Line />
+      <LabelledValue
+        testID="txtOrderDateValue"
+        label={translate('date')}
+        value={dateText(order.updated_at, 'DD MMM YYYY', 'en')}
+      />
+      <LabelledValue
+        testID="txtOrderNumberValue"
+        label={translate('orderNumber')}
+        value={order.order_number}
+      />
+      <PromoRow promos={order.promos} isBuyer={isBuyer} />
+      <LabelledValue
+        testID="txtDevicePriceValue"
+        label={translate('devicePrice')}
+        value={plain(price?.devicePrice)}
+      />
+      {price?.addOns !== undefined && (
+        <LabelledValue
+          testID="txtDevicePriceValue"
+          label={translate('addOnsPrice')}
+          value={plain(price.addOns)}
+        />
+      )}
+      {isBuyer && <ShippingRow charge={order.shipping_charge} />}
+      <LabelledValue
+        testID="txtServiceFeeValue"
+        label={translate('serviceFeeWithVat')}
+        value={money(price?.serviceFee)}
+      />
+      {price?.instalmentFee !== undefined && (
+        <LabelledValue
+          testID="txtServiceFeeValue"
+          label={translate('tamaraExtraFee')}
+          value={money(price.instalmentFee)}
+        />
+      )}
+      <Line />
+      {price?.discount !== undefined && (
+        <LabelledValue
+          label={translate('orderDiscountCode')}
+          // A seller's code takes something off the fee, so the seller receives more.
+          value={money(isBuyer ? -price.discount : price.discount)}
+          color={isBuyer ? RED_INK : GREEN_INK}
+        />
+      )}
+      <LabelledValue
+        isStrong
+        testID="txtOrderTotalValue"
+        label={translate(totalLabel(isBuyer, price?.discount !== undefined))}
+        value={isBuyer ? money(price?.total) : plain(price?.total)}
+        color={GREEN_INK}
+      />
+      {onRetry && <NoAnswer onPress={onRetry} />}
+      <Line />
+      <UserInvoices orderId={order._id} type={isBuyer ? 'bought' : 'sold'} />
+    </Card>
+  )
+}
+
+function totalLabel(isBuyer: boolean, isReduced: boolean) {
+  if (!isBuyer) return 'yourCut'
+  return isReduced && isRTL ? 'totalAfterDiscount' : 'total'
+}
+
+/** An order may hold a promo code's id alone, which says nothing to people. */
+function PromoRow({ promos, isBuyer }: Pick<Order, 'promos'> & { isBuyer: boolean }) {
+  const code = isBuyer ? promos?.buyerPromocode?.code : promos?.sellerPromocode?.code
+  const id = isBuyer ? promos?.buyerPromocodeId : promos?.sellerPromocodeId
+  if (!code && !id) return null
+  return (
+    <LabelledValue label={translate(isBuyer ? 'buyerPromoUsed' : 'sellerPromoUsed')} value={code ?? '✓'} />
+  )
+}
+
+/** What delivery costs where it isn't free. */
+const USUAL_CHARGE = 25
+
+function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
+  const currency = useCurrency()
+  const label = translate('shippingCharges')
+  if (charge !== 0) {
+    const amount = Number((charge || 0).toFixed(2))
+    return <LabelledValue testID="txtShippingChargesValue" label={label} value={`${amount} ${currency}`} />
+  }
+  return (
+    <LabelledValue
+      label={label}
+      value={
+        <View testID="txtShippingChargesValue" style={styles.free}>
+          <AppText color={RED_INK} style={styles.struck}>
+            {`${USUAL_CHARGE} ${currency}`}
+          </AppText>
+          <Image source={Images.rocket} />
+          <AppText weight="medium" color={GREEN_INK}>
+            {translate('shippingOnUs')}
+          </AppText>
+        </View>
+      }
+    />
+  )
+}
+
+const NoAnswer = ({ onPress }: { onPress: () => void }) => (
+  <PressNativeTouchable onPress={onPress} style={styles.noAnswer}>
+    <AppText accessibilityRole="alert" size={12} align="center" color={PALETTE.grey_500}>
+      {translate('noAnswer')}
+    </AppText>
+    <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
+      {translate('tryAgain')}
+    </AppText>
+  </PressNativeTouchable>
+)
+
+const styles = StyleSheet.create({
+  free: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: horizontalScale(6),
+  },
+  struck: { textDecorationLine: 'line-through' },
+  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,23 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+
+import { requestOrderDetails, requestUserProfile } from '#/data/actions'
+import type { Id, Order } from '#/data/records'
+import { useDispatch, useParam } from '#/data/store'
+
+/** The order as the store holds it: one at a time, so it is read again when its screen comes back to the front. */
+export function useOrder(orderId: Id) {
+  const dispatch = useDispatch()
+  const stored = useParam('orderDetails')
+  const isLoading = useParam('orderDetailsLoading') ?? true
+
+  const read = useCallback(() => {
+    if (orderId) dispatch(requestOrderDetails(orderId))
+  }, [dispatch, orderId])
+  useFocusEffect(read)
+
+  // The profile has the user's address and bank account, and may not have been read since the app's start.
+  useEffect(() => void dispatch(requestUserProfile()), [dispatch])
+
+  return { order: stored._id === orderId ? (stored as Order) : undefined, isLoading, readOrder: read }
+}

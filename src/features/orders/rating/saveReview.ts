@@ -1,0 +1,33 @@
+import { type ApiEnvelopeV1, getAPI, postAPI, resultOf } from '#/data/http'
+import type { Id, Order, Review } from '#/data/records'
+import { DM, V1 } from '#/data/url'
+import { crash } from '#/platform/crash'
+import { trackEvent } from '#/platform/engagement'
+
+export type ReviewBody = {
+  revieweeId: Id
+  productId: Id
+  orderId: Id
+  rate: number
+  description: string
+}
+
+/** Rejects with the server's `reason` when it doesn't take the review. */
+export const saveReview = (review: ReviewBody) =>
+  resultOf(postAPI<Partial<Review>>(`${DM}review`, review), ({ orderId }) => orderId)
+
+/** The event names both sides by their numbers, which only the order has. */
+export async function trackReview(orderId: Id) {
+  try {
+    const { seller, buyer } = await resultOf(
+      getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encodeURIComponent(orderId)}`),
+      ({ OrderData }) => OrderData,
+    )
+    trackEvent('Submit_Rating', {
+      'Seller Number': seller.mobileNumber,
+      'Buyer Number': buyer.mobileNumber,
+    })
+  } catch (error) {
+    crash.recordError(error)
+  }
+}

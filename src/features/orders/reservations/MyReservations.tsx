@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { FlatList, StyleSheet } from 'react-native'
+
+import { useCurrency } from '#/app/helpers/money'
+import { KEY_EXTRACTOR, TYPE_ITEM_HISTORY } from '#/constants/tables'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import type { Id, Reservation } from '#/data/records'
+import { V2 } from '#/data/url'
+import { useUser } from '#/data/user'
+import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { Screen } from '#/design/Screen'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useBackButton } from '#/design/useBackButton'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+
+import { ReservationCard } from './ReservationCard'
+
+/** What the user has reserved by a deposit. Back leads to the menu, also after a sign-in on the way. */
+export function MyReservations() {
+  const { reservationList, isReservationLoading, isMissing, refetch } = useReservationQuery()
+  const currency = useCurrency()
+  useBackButton(backToMenu)
+
+  return (
+    <>
+      <Screen
+        testID="screenMyReservation"
+        isFixed
+        background={PALETTE.GREY_100}
+        header={<HeaderWithBack title={translate('myReservations')} onBackPressHandler={backToMenu} />}
+      >
+        {isMissing ? (
+          <ListEmptyComponent noAnswer onPress={refetch} />
+        ) : (
+          <FlatList
+            data={reservationList}
+            keyExtractor={KEY_EXTRACTOR}
+            renderItem={({ item }) => (
+              <ReservationCard reservation={item} currency={currency} navigateTo={reservationClicked} />
+            )}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </Screen>
+      <VelmoLoader isVisible={isReservationLoading} />
+    </>
+  )
+}
+
+/** Read whenever the screen comes to the front. */
+function useReservationQuery() {
+  const userId = useUser()?._id
+  const isFocused = useIsFocused()
+  const { data, isLoading, isLoadingError, refetch } = useQuery({
+    queryKey: ['Reservation', userId],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<Reservation[]>>(`${V2}user/my-reservations?page=1&size=100`),
+        ({ responseData }) => responseData,
+      ),
+    enabled: isFocused && userId !== undefined,
+  })
+  return {
+    reservationList: data,
+    isReservationLoading: isLoading,
+    isMissing: isLoadingError,
+    refetch: () => void refetch(),
+  }
+}
+
+const reservationClicked = (orderId: Id) =>
+  navigate('ReserveOrderDetails', { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM })
+
+function backToMenu() {
+  navigate('MoreMenu')
+  return true
+}
+
+const styles = StyleSheet.create({
+  list: { gap: verticalScale(16), padding: horizontalScale(20) },
+})
