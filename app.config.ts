@@ -46,6 +46,7 @@ const SERVERS = [
   'IMAGE_CDN',
   'CONTENT_HOST',
   'COURIER_SITE',
+  'COURIER_LABELS',
 ]
 const NAMES = [
   'TYPESENSE_HOST',
@@ -99,6 +100,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'app.velmo',
     supportsTablet: false,
+    // Saved invoices are found in the Files app.
+    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
     associatedDomains: linkDomains.map((domain) => `applinks:${domain}`),
   },
   plugins: [

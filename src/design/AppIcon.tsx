@@ -18,6 +18,7 @@ export const ICONS = {
   chat: 'chat',
   close: 'close',
   discount: 'discount',
+  download: 'download',
   heart: 'heart',
   heartBold: 'heartBold',
   kebabMenu: 'kebab-menu',

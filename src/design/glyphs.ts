@@ -29,6 +29,7 @@ export const ICON_GLYPH_MAP = {
   edit: '\ue918',
   discount: '\ue919',
   lineArrow1: '\ue91a',
+  download: '\ue91b',
   plus: '\uea0a',
   minus: '\uea0b',
 }

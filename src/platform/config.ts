@@ -24,6 +24,7 @@ const local = {
   FALLBACK_INDEX: 'products_sa',
   WEB_DOMAIN: 'velmo.example',
   COURIER_SITE: 'https://courier.example/',
+  COURIER_LABELS: server,
   BUYER_LINK_DOMAIN: 'buyers.velmo.example',
   SELLER_LINK_DOMAIN: 'sellers.velmo.example',
   // Pages that say what would open. The chat's address has a query, as the real one does.

@@ -4,18 +4,16 @@ import { useEffect } from 'react'
 import useLatestCallback from 'use-latest-callback'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
-import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
-import type { AnsweredQuestion, Id, Product, User } from '#/data/records'
+import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
+import type { Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
-import { Backend, CacheType, getUrl, V2 } from '#/data/url'
+import { Backend, CacheType, getUrl } from '#/data/url'
 import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { productAttributes } from './productAttributes'
+import { answersQuery } from '../shared/answersQuery'
 import { isUnavailable } from '../shared/availability'
-
-/** The server's reply with the seller's answers about the product's condition. */
-export type QuestionsListData = ApiEnvelopeV2<AnsweredQuestion[]>
 
 type Props = { productId: Id; collection?: string; user?: User }
 
@@ -37,7 +35,7 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
 
   // Links may contain the product's public number, which only the preview endpoint accepts.
   const recordId = productDetails?._id ?? productId
-  const questions = useQuery({ queryKey: ['QuestionsList', recordId], queryFn: () => readAnswers(recordId) })
+  const questions = useQuery(answersQuery(recordId))
 
   const weTrackProduct = useLatestCallback((event: string) => {
     if (productDetails) trackEvent(event, productAttributes(productDetails, { collection, settings }))
@@ -74,9 +72,3 @@ async function readProduct(id: Id) {
   )
   return responseData?.result ?? null
 }
-
-const readAnswers = (id: Id) =>
-  resultOf(
-    getAPI<QuestionsListData>(`${V2}response/filter/${encodeURIComponent(id)}`),
-    (reply) => reply.responseData && reply,
-  )

@@ -18,7 +18,8 @@ function rowOf(asked: AnsweredQuestion): ConditionAnswerRow {
   return { question: isLeftOut ? '' : byLanguage(asked.question_en, asked.question_ar), answer }
 }
 
-function getAnswer({ question_type, answers = [], choices = [], text_answer = '' }: AnsweredQuestion) {
+/** What the seller answered, in the app's language. */
+export function getAnswer({ question_type, answers = [], choices = [], text_answer = '' }: AnsweredQuestion) {
   switch (question_type) {
     case QUESTION_TYPE.YES_NO_WITH_OPTIONS: {
       const confirmed = answers.filter(({ answer_en }) => answer_en === 'Yes')

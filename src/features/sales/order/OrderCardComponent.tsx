@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   linkText: { textDecorationLine: 'underline' },
   date: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   wallet: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  button: { width: undefined, height: 44, paddingHorizontal: 8 },
+  button: { width: 'auto', height: 44, paddingHorizontal: 8 },
 })

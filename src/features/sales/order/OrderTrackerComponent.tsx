@@ -47,6 +47,7 @@ export function OrderTrackerComponent({ orderDetails: order, orderStatus }: Prop
       )}
       <ShippingMethodSheet
         isVisible={confirmation.isChoosingShipping}
+        isSending={confirmation.isBusy}
         onConfirm={confirmation.ship}
         onClose={() => void confirmation.skipShipping()}
       />
@@ -121,9 +122,9 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
   }
 }
 
-/** The first step has no date of its own: the order's last change stands for it. */
+/** The first step has no date of its own. The order's last change stands for it until a later step is done. */
 function doneAt(step: Step, { trackingSteps, updatedAt }: SoldOrderDetail) {
-  if (step === 'availability') return updatedAt
+  if (step === 'availability') return trackingSteps?.some(Boolean) ? undefined : updatedAt
   return trackingSteps?.[LATER_STEPS.indexOf(step)]
 }
 

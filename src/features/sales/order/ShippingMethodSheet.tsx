@@ -14,21 +14,23 @@ import type { ShippingMethod } from './soldOrder'
 
 type Props = {
   isVisible: boolean
+  isSending: boolean
   onConfirm: (method: ShippingMethod) => Promise<unknown>
   /** Without a choice, the seller brings the device to the courier. */
   onClose: () => void
 }
 
 /** Asks how a sold device gets to the courier. */
-export const ShippingMethodSheet = ({ isVisible, onConfirm, onClose }: Props) => (
+export const ShippingMethodSheet = ({ isVisible, isSending, onConfirm, onClose }: Props) => (
   <AppModal
     isVisible={isVisible}
-    closeModal={onClose}
+    // A choice on its way can't be called back.
+    closeModal={isSending ? undefined : onClose}
     disableTouchOutsideToClose={false}
     showTopBorder={false}
     withClose
   >
-    <Choice onConfirm={onConfirm} />
+    <Choice isSending={isSending} onConfirm={onConfirm} />
   </AppModal>
 )
 
@@ -37,7 +39,7 @@ const METHODS = [
   { method: 'Dropoff', title: 'dropoff', text: 'dropoffDescription' },
 ] as const
 
-function Choice({ onConfirm }: Pick<Props, 'onConfirm'>) {
+function Choice({ isSending, onConfirm }: Pick<Props, 'isSending' | 'onConfirm'>) {
   const [chosen, setChosen] = useState<ShippingMethod>()
   return (
     <View style={styles.sheet}>
@@ -88,6 +90,7 @@ function Choice({ onConfirm }: Pick<Props, 'onConfirm'>) {
         testID="btnConfirmShipping"
         title={translate('confirmShippingMethod')}
         disabled={!chosen}
+        loading={isSending}
         onPress={() => chosen && onConfirm(chosen)}
       />
     </View>

@@ -11,6 +11,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
 import { APP_COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
+import { isCancelled } from '#/features/orders/shared/cancelled'
 import { useOrderDetail } from '#/features/orders/shared/useOrderDetailsQuery'
 import { UserInvoices } from '#/features/orders/shared/UserInvoices'
 import { translate } from '#/i18n/translate'
@@ -29,6 +30,9 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
     enabled: Boolean(dmOrderId),
   })
 
+  /** A cancelled sale brings no money. */
+  const isEarning = params.orderStatus !== 'cancelled' && !isCancelled(data?.statusName)
+
   return (
     <>
       <Screen
@@ -36,7 +40,7 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
         header={
           <HeaderWithBack title={translate('orderDetailsScreen.title')} onBackPressHandler={() => goBack()} />
         }
-        footer={data && <ActionArea orderId={orderId} />}
+        footer={data && <ActionArea orderId={orderId} isEarning={isEarning} />}
       >
         {data ? (
           <>
@@ -59,9 +63,9 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
   )
 }
 
-const ActionArea = ({ orderId }: { orderId: Id }) => (
+const ActionArea = ({ orderId, isEarning }: { orderId: Id; isEarning: boolean }) => (
   <View style={styles.area}>
-    {useSetting('Show_payouts_only_to_sellers') && <Payout orderId={orderId} />}
+    {useSetting('Show_payouts_only_to_sellers') && isEarning && <Payout orderId={orderId} />}
     <View style={styles.buttons}>
       <AppButton
         testID="btnGoToWallet"
@@ -124,7 +128,7 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.GREY_200,
   },
   buttons: { flexDirection: 'row', gap: horizontalScale(12) },
-  button: { flex: 1, width: undefined, height: 44 },
+  button: { flex: 1, width: 'auto', height: 44 },
   invoices: { height: 44, borderRadius: 30, backgroundColor: APP_COLORS.sgreen },
   invoicesTitle: { fontSize: 14, color: PALETTE.grey_600 },
 })

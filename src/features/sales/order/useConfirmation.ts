@@ -38,7 +38,10 @@ export function useConfirmation(dmOrderId: Id) {
       if (answer === 'confirmed-availability') {
         if (isAlwaysPickedUp && courier.isRiyadhSpecificPickup) await chooseShipping(dmOrderId, 'Pickup')
         // The steps behind the sheet stay as they are until the seller has chosen.
-        else if (courier.isAvailableToPickup) return setChoosingShipping(true)
+        else if (courier.isAvailableToPickup) {
+          setBusy(false)
+          return setChoosingShipping(true)
+        }
       }
     } catch (error) {
       showError((error as ApiError).reason)
@@ -47,13 +50,14 @@ export function useConfirmation(dmOrderId: Id) {
   }
 
   async function ship(method: ShippingMethod) {
+    setBusy(true)
     try {
       await chooseShipping(dmOrderId, method)
     } catch (error) {
       const { reason } = error as ApiError
       showError(reason)
       // Without an answer the seller may try again: the sheet doesn't come a second time.
-      if (!reason) return
+      if (!reason) return setBusy(false)
     }
     await finish()
   }

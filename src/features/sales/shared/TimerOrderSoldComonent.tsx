@@ -11,13 +11,13 @@ type Props = { timeLeft: number; style?: StyleProp<ViewStyle> }
 export const TimerOrderSoldComonent = ({ timeLeft, style }: Props) => (
   <View accessible style={[styles.badge, style]}>
     <Image source={ringOf(timeLeft)} style={styles.ring} />
-    <AppText allowFontScaling={false} size={9} align="center">
+    <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
       {translate('soldOrder.timeLeft')}
     </AppText>
     <AppText testID="txtTimeLeftValue" allowFontScaling={false} size={22} weight="bold" style={styles.hours}>
       {Math.max(0, timeLeft)}
     </AppText>
-    <AppText allowFontScaling={false} size={9} align="center">
+    <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
       {translate('soldOrder.hour')}
     </AppText>
   </View>
@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   ring: { position: 'absolute', top: 5, start: 5, width: 75, height: 75 },
-  hours: { lineHeight: 28 },
+  word: { lineHeight: 11 },
+  hours: { lineHeight: 25 },
 })

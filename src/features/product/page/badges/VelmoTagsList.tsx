@@ -8,7 +8,7 @@ import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 import { carTags, generalTags } from './tags'
-import type { QuestionsListData } from '../useProductDetailsQuery'
+import type { QuestionsListData } from '../../shared/answersQuery'
 
 type Props = {
   item: Pick<Product, 'tags' | 'isGreatDeal'>
