@@ -75,7 +75,8 @@ const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
   version: '1.0.0',
-  scheme: 'velmo',
+  // The second one is where an instalment provider sends people on iPhones back to.
+  scheme: ['velmo', `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`],
   orientation: 'portrait',
   icon: './src/Images/appicon/icon.png',
   userInterfaceStyle: 'light',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { AddressBody } from '#/data/actions'
@@ -27,14 +27,22 @@ export const AddressModal = ({ isVisible, onClose, ...props }: Props) => (
 /** Lives as long as the sheet is open, so each opening begins with the address that holds. */
 function Form({ address, isSaving, onSubmitAddress, onClose }: Omit<Props, 'isVisible'>) {
   const [entries, setEntries] = useState(address)
+  /** What held before the last press. */
+  const [replaced, setReplaced] = useState<AddressBody>()
   const isComplete = Object.values(addressErrors(entries)).every((error) => !error)
-  const isSent = useRef(false)
 
-  const close = useEffectEvent(onClose)
+  const finish = useEffectEvent(() => {
+    // What the server refused stays here, to be corrected.
+    if (isSame(address, entries) || !isSame(address, replaced)) onClose()
+  })
   useEffect(() => {
-    if (isSaving) isSent.current = true
-    else if (isSent.current) close()
-  }, [isSaving])
+    if (replaced && !isSaving) finish()
+  }, [replaced, isSaving])
+
+  function save() {
+    setReplaced(address)
+    onSubmitAddress(entries)
+  }
 
   return (
     <View style={styles.form}>
@@ -47,11 +55,13 @@ function Form({ address, isSaving, onSubmitAddress, onClose }: Omit<Props, 'isVi
         title={translate('saveButton')}
         disabled={!isComplete}
         loading={isSaving}
-        onPress={() => onSubmitAddress(entries)}
+        onPress={save}
       />
     </View>
   )
 }
+
+const isSame = (one: AddressBody, other?: AddressBody) => JSON.stringify(one) === JSON.stringify(other)
 
 const styles = StyleSheet.create({
   form: {

@@ -16,7 +16,6 @@ import { goBack } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 import { platformName } from '#/platform/device'
 
-import { useCardForm } from '../shared/useCardForm'
 import { AddressSection } from './AddressSection'
 import { ApplePayRow } from './ApplePayRow'
 import { CardRows } from './CardRows'
@@ -29,6 +28,7 @@ import { useDeliveryAddress } from './useDeliveryAddress'
 import { usePayment } from './usePayment'
 import { usePaymentOptions } from './usePaymentOptions'
 import { usePrice } from './usePrice'
+import { useCardForm } from '../shared/useCardForm'
 
 /** The row that is selected until the buyer selects one. Bids aren't paid by card. */
 const firstRow = ({ isBidding, paymentMethod }: PaymentParams) =>

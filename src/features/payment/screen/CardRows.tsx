@@ -1,9 +1,9 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { Images } from '#/design/images'
 
+import { MethodRow } from './MethodRow'
 import { CardForm } from '../shared/CardForm'
 import type { CardForm as Form } from '../shared/useCardForm'
-import { MethodRow } from './MethodRow'
 
 type Props = {
   method: string

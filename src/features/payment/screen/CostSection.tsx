@@ -3,8 +3,8 @@ import { ReserveSummary } from '#/features/checkout/shared/costs/ReserveSummary'
 import { CouponCard } from '#/features/checkout/shared/promo/CouponCard'
 import type { PaymentParams } from '#/navigation/params'
 
-import { MoneyBack } from './MoneyBack'
 import { methodOf } from './methods'
+import { MoneyBack } from './MoneyBack'
 import type { Price } from './usePrice'
 
 type Props = { params: PaymentParams; method: string; price: Price }

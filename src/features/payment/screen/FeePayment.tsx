@@ -16,13 +16,13 @@ import type { PaymentParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { platformName } from '#/platform/device'
 
-import { FeeSummary } from '../fee/FeeSummary'
-import { useCardForm } from '../shared/useCardForm'
 import { ApplePayRow } from './ApplePayRow'
 import { CardRows } from './CardRows'
 import { DEFAULT_METHOD } from './methods'
 import { checkAllowListingFee } from './payRule'
 import { usePayment } from './usePayment'
+import { FeeSummary } from '../fee/FeeSummary'
+import { useCardForm } from '../shared/useCardForm'
 
 /** A seller pays the fee for a listing. */
 export function FeePayment({ params }: { params: PaymentParams }) {

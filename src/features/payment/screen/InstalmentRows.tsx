@@ -8,10 +8,10 @@ import { canPromoBeApplied } from '#/features/checkout/shared/promo/promo'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-import { Tamam } from '../instalments/Tamam'
 import { MethodRow } from './MethodRow'
 import { methodOf } from './methods'
 import type { Offers } from './usePaymentOptions'
+import { Tamam } from '../instalments/Tamam'
 
 type Props = {
   method: string

@@ -1,5 +1,5 @@
-import { PAYMENT_TYPE } from '#/constants/tables'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
+import { PAYMENT_TYPE } from '#/constants/tables'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { trackClickPurchase } from '#/platform/attribution'

@@ -1,0 +1,152 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { navigate } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
+
+import { isReturnLink, outcomeOfAddress } from './returns'
+import { currentRoute, failAtOnce, openApp, openLink } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let requests: string[]
+
+const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, '0500000011')
+  failAtOnce()
+  const answer = global.fetch
+  requests = []
+  global.fetch = (input, init) => {
+    requests.push(String(input))
+    return answer(input, init)
+  }
+})
+
+async function choose(row: string, params: Partial<PaymentParams> = {}) {
+  await openApp()
+  const product = { _id: productOf('414567').id, sell_price: 2500 }
+  act(() => navigate('Payment', { product, actionType: 'buy', tabbyPrice: 2668.75, ...params }))
+  fireEvent.press(await screen.findByTestId(row))
+}
+
+async function openPage(name: 'TabbyPayment' | 'TamaraPayment' | 'TamamPayment') {
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(currentRoute()!.name).toBe(name))
+  return screen.getByTestId('pageProvider')
+}
+
+const post = (page: ReturnType<typeof screen.getByTestId>, data: string) =>
+  fireEvent(page, 'message', { nativeEvent: { data } })
+const move = (page: ReturnType<typeof screen.getByTestId>, url: string) =>
+  fireEvent(page, 'navigationStateChange', { url })
+
+/** What the provider tells the marketplace before its page tells the app. */
+const settle = (outcome: string) =>
+  global.fetch(`http://localhost/pay/${marketplace.state.payments.at(-1)!.checkoutId}`, {
+    method: 'POST',
+    body: JSON.stringify({ outcome }),
+  })
+
+const result = (status: string) =>
+  waitFor(() => expect(currentRoute()).toMatchObject({ name: 'OrderStatusScreen', params: { status } }))
+const acknowledgements = () => requests.filter((url) => url.includes('order/acknowledgement'))
+
+test('one return that is reported three times is acknowledged once', async () => {
+  await choose('row_tamara')
+  const page = await openPage('TamaraPayment')
+  await settle('paid')
+  await openLink('https://velmo.example/about')
+  expect(acknowledgements()).toHaveLength(0)
+
+  post(page, 'approved')
+  move(page, 'https://velmo.example/?paymentStatus=approved')
+  await openLink('https://velmo.example?paymentStatus=approved')
+  await result('Success')
+  expect(acknowledgements()).toHaveLength(1)
+})
+
+test.each([
+  ['Tabby', 'row_tabby', 'TabbyPayment', 'close'],
+  ['Tamara', 'row_tamara', 'TamaraPayment', 'declined'],
+] as const)('who gives up at %s is back at the payment', async (_, row, route, message) => {
+  await choose(row)
+  post(await openPage(route), message)
+  await waitFor(() => expect(currentRoute()!.name).toBe('Payment'))
+  expect(acknowledgements()).toHaveLength(0)
+})
+
+test.each([
+  ['without an answer', { status: 502 }, 'Pending', 3],
+  [
+    'that still checks',
+    { status: 200, body: { status: 'success', responseData: { paymentStatus: 'Pending' } } },
+    'Pending',
+    1,
+  ],
+  ['that was refused', { status: 400 }, 'Failed', 1],
+])('a payment by Tabby %s is %j', async (_, fault, status, times) => {
+  await choose('row_tabby')
+  const page = await openPage('TabbyPayment')
+  await control(marketplace, 'fault', { path: 'acknowledgement', ...fault })
+  post(page, 'authorized')
+  await result(status)
+  expect(acknowledgements()).toHaveLength(times)
+})
+
+test('Tamam wants a whole national id, and its order is the one on the screen', async () => {
+  await choose('rowTamam', { guaranteeIntervalValue: 7 })
+  const field = screen.getByTestId('inputNationalId')
+  fireEvent.changeText(field, '101234567')
+  screen.getByText('Incomplete number, please enter correctly.')
+  expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
+  fireEvent.changeText(field, '1012345678')
+
+  const page = await openPage('TamamPayment')
+  await settle('paid')
+  move(page, 'https://velmo.example/payment')
+  await result('Success')
+  expect(marketplace.state.orders[0]).toMatchObject({ guaranteeDays: 1, buyerAmounts: { total: 2668.75 } })
+})
+
+test.each([
+  ['Payment is not allowed from tabby', /Not Approved by Tabby/],
+  ['Something else', /we can’t process this payment/],
+])('Tabby refuses with "%s", and no order is made', async (message, shown) => {
+  const body = { status: 'success', message, responseData: { status: 'Rejected' } }
+  await control(marketplace, 'fault', { path: 'tabby/prescore', status: 200, body })
+  await choose('row_tabby')
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+  fireEvent.press(screen.getByText('Complete order'))
+  await screen.findByText(shown)
+  expect(currentRoute()!.name).toBe('Payment')
+  expect(marketplace.state.orders.some(({ productId }) => productId === productOf('414567').id)).toBe(false)
+})
+
+test('a bid with Tabby is placed for its amount', async () => {
+  const { id: _id } = productOf('411072')
+  await choose('row_tabby', { product: { _id }, isBidding: true, isActiveBid: true, bidAmount: 3000 })
+  const page = await openPage('TabbyPayment')
+  await settle('paid')
+  post(page, 'authorized')
+  await waitFor(() => expect(currentRoute()!.name).toBe('BidStatusScreen'))
+  expect(productOf('411072').bids[0]).toMatchObject({ amount: 3000, isPaid: true })
+})
+
+test.each([
+  ['https://tamara.example/checkout/1', undefined],
+  ['https://tamara.example/?paymentStatus=approved', 'finished'],
+  ['https://tamara.example/?paymentStatus=canceled', 'canceled'],
+  ['https://velmo.example/?paymentStatus=canceled', 'canceled'],
+  ['https://velmo.example', 'finished'],
+])('the address %s says "%s"', (address, outcome) => expect(outcomeOfAddress(address)).toBe(outcome))
+
+test.each([
+  ['https://velmo.example', true],
+  ['https://velmo.example/?paymentStatus=approved', true],
+  ['https://velmo.example/spp/42', false],
+  ['https://velmo.example.org/', false],
+])('the link %s is a return: %s', (url, isReturn) => expect(isReturnLink(url)).toBe(isReturn))

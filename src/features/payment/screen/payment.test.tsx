@@ -1,0 +1,171 @@
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+
+import { store } from '#/data/store'
+import { navigate } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
+
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const BUYER = '0500000011'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let buyer: Awaited<ReturnType<typeof signIn>>
+
+const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+const product = () => productOf('414567')
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  buyer = await signIn(marketplace, BUYER)
+  failAtOnce()
+})
+
+async function openPayment(params: Partial<PaymentParams> = {}) {
+  await openApp()
+  act(() =>
+    navigate('Payment', {
+      product: { _id: product().id, sell_price: 2500 },
+      actionType: 'buy',
+      tabbyPrice: 2668.75,
+      ...params,
+    }),
+  )
+  await screen.findByTestId('row_mada')
+  await readTotal()
+}
+
+/** What stands beside the pay button, once it is settled. */
+async function readTotal() {
+  const text = await screen.findByTestId('txtTotalAmount')
+  await waitFor(() => expect(screen.queryAllByTestId('loadingTotal')).toHaveLength(0))
+  return Number([text.props.children].flat()[0].replace(',', ''))
+}
+
+const isOver = (status: string) =>
+  waitFor(() => expect(currentRoute()).toMatchObject({ name: 'OrderStatusScreen', params: { status } }))
+
+function typeCard(number: string) {
+  fireEvent.changeText(screen.getByTestId('inputCardNumber'), number)
+  fireEvent.changeText(screen.getByTestId('inputCVV'), '739')
+  fireEvent.changeText(screen.getByTestId('inputHolderName'), 'Noura Alharbi')
+  fireEvent.press(screen.getByTestId('ExpireDate'))
+  fireEvent.press(screen.getByLabelText('September'))
+  fireEvent.press(screen.getByLabelText('2031'))
+}
+
+const MADA = '5888450000000001'
+const VISA = '4400000000000001'
+
+async function payByCard(number: string) {
+  typeCard(number)
+  const total = await readTotal()
+  fireEvent.press(screen.getByText('Complete order'))
+  await isOver('Success')
+  return total
+}
+
+async function applyCode(code: string) {
+  fireEvent.changeText(await screen.findByTestId('inputCoupon'), code)
+  fireEvent.press(screen.getByText('Apply'))
+  await waitFor(() => expect(store.getState().params.promoCode?.code).toBe(code))
+}
+
+/** An order of another sum than the one on the screen would be charged another sum. */
+const expectOrder = (total: number, more: object = {}) =>
+  expect(marketplace.state.orders.find(({ productId }) => productId === product().id)).toMatchObject({
+    paymentStatus: 'Completed',
+    buyerAmounts: { total },
+    ...more,
+  })
+
+test.each([
+  ['a mada card', MADA, 2643.75],
+  ['a Visa card in the row for mada, which the code does not hold for', VISA, 2668.75],
+])('charges what it shows with a code for mada and %s', async (_, number, total) => {
+  await openPayment()
+  fireEvent.press(await screen.findByText('Delete Coupon'))
+  await applyCode('MADA25')
+  expect(await payByCard(number)).toBe(total)
+  expectOrder(total)
+})
+
+test('charges an accepted bid, not the price that it was made for', async () => {
+  product().oldBids = [{ id: 'b1', bidderId: buyer.id, amount: 2000, status: 'accepted' }]
+  await openPayment({
+    product: { _id: product().id, sell_price: 2500, bid_price: 2000 },
+    actionType: 'bid',
+    bidId: 'b1',
+    tabbyPrice: undefined,
+  })
+  expect(screen.queryByTestId('row_tabby')).toBeNull()
+  expect(await payByCard(MADA)).toBe(2135)
+  expectOrder(2135, { price: 2000 })
+})
+
+test('cards can be tried while nobody knows the payment options', async () => {
+  await control(marketplace, 'fault', { path: 'available-options', status: 502 })
+  await openPayment()
+  expect(screen.queryByTestId('row_tabby')).toBeNull()
+  expect(await payByCard(MADA)).toBe(2628.75)
+  expectOrder(2628.75)
+})
+
+test('nobody can pay a sum that is not known', async () => {
+  await control(marketplace, 'fault', { path: 'product/calculate', status: 502 })
+  await openApp()
+  act(() => navigate('Payment', { product: { _id: product().id }, actionType: 'buy' }))
+  const again = await screen.findByTestId('btnRetryCosts')
+  await screen.findByTestId('row_mada')
+  typeCard(MADA)
+  expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
+
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+})
+
+describe('the delivery address', () => {
+  const street = () => screen.getByTestId('txtAddressStreet')
+
+  async function changeStreet() {
+    await screen.findByText(/Cedar Street/)
+    fireEvent.press(screen.getByText('Change Address'))
+    fireEvent.changeText(screen.getByTestId('inputStreet'), 'Olive Street 12')
+    fireEvent.press(screen.getByText('Save'))
+  }
+
+  test('is changed for this order', async () => {
+    await openPayment()
+    await changeStreet()
+    await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))
+    expect(street()).toHaveTextContent(/Olive Street 12/)
+    await payByCard(MADA)
+    const order = marketplace.state.orders.find(({ productId }) => productId === product().id)!
+    expect(buyer.addresses.find(({ id }) => id === order.addressId)).toMatchObject({
+      streetEn: 'Olive Street 12',
+    })
+  })
+
+  test('stays as it was when the server refuses another', async () => {
+    await openPayment()
+    const body = { status: 'fail', code: 400, message: 'Nobody delivers there.' }
+    await control(marketplace, 'fault', { path: '/address/', method: 'PUT', status: 400, body })
+    await changeStreet()
+    await screen.findByText('Nobody delivers there.')
+    expect(street()).toHaveTextContent(/Cedar Street/)
+  })
+})
+
+test('a seller reads what a fee consists of, and pays it', async () => {
+  await openApp()
+  act(() => navigate('Payment', { product: { _id: 'new' }, actionType: 'sell', productAmout: 115 }))
+  await screen.findByText('100.00 SAR')
+  screen.getByText('15.00 SAR')
+  typeCard(MADA)
+  fireEvent.press(screen.getByText('Pay'))
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Success' } }),
+  )
+})
