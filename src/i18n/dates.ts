@@ -13,5 +13,5 @@ export type DateValue = string | number | Date | null | undefined
 export function dateText(date: DateValue, pattern: string, locale: Language = language()) {
   const day = dayjs(date ?? null)
   if (!day.isValid()) return ''
-  return day.locale(locale).format(locale === 'ar' ? pattern.replace('[of] ', '') : pattern)
+  return day.locale(locale).format(locale === 'ar' ? pattern.replace('[of] ', '').replace(',', '،') : pattern)
 }
