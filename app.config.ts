@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config'
 
 import buildKeys from './src/platform/buildKeys.json'
+import usageTexts from './src/platform/usageTexts.json'
 
 const PRIMARY = '#130046'
 
@@ -71,19 +72,36 @@ if (process.env.ENVIRONMENT?.toLowerCase() === 'production') {
   if (missing.length) throw new Error(`A production build needs ${missing.join(', ')}.`)
 }
 
+const { ADJUST_APP_TOKEN, FIREBASE_ANDROID, FIREBASE_IOS } = process.env
+if (!FIREBASE_ANDROID !== !FIREBASE_IOS) {
+  throw new Error('Firebase needs both account files: FIREBASE_ANDROID and FIREBASE_IOS.')
+}
+
+/** Firebase's packages build for iPhones as static frameworks only. */
+const FIREBASE_PLUGINS: ExpoConfig['plugins'] = [
+  ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+  '@react-native-firebase/crashlytics',
+  '@react-native-firebase/messaging',
+  '@react-native-firebase/perf',
+  ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+]
+
 const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
   version: '1.0.0',
-  // The second one is where an instalment provider sends people on iPhones back to.
-  scheme: ['velmo', `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`],
+  scheme: 'velmo',
   orientation: 'portrait',
   icon: './src/Images/appicon/icon.png',
   userInterfaceStyle: 'light',
   experiments: { reactCompiler: true },
   web: { bundler: 'metro', output: 'single', favicon: './src/Images/appicon/favicon.png' },
+  locales: Object.fromEntries(
+    Object.entries(usageTexts).map(([language, texts]) => [language, { ios: texts }]),
+  ),
   android: {
     package: 'app.velmo',
+    googleServicesFile: FIREBASE_ANDROID,
     allowBackup: false,
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: linkDomains.map((host) => ({
@@ -100,9 +118,17 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'app.velmo',
+    // Where an instalment provider sends the buyer back to.
+    scheme: `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`,
     supportsTablet: false,
-    // Saved invoices are found in the Files app.
-    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
+    googleServicesFile: FIREBASE_IOS,
+    infoPlist: {
+      ...usageTexts.en,
+      CFBundleLocalizations: Object.keys(usageTexts),
+      // Saved invoices are found in the Files app.
+      UIFileSharingEnabled: true,
+      LSSupportsOpeningDocumentsInPlace: true,
+    },
     associatedDomains: linkDomains.map((domain) => `applinks:${domain}`),
   },
   plugins: [
@@ -124,26 +150,19 @@ const config: ExpoConfig = {
         },
       },
     ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Velmo shows the photos that you choose in your listing.',
-        cameraPermission: 'Velmo takes photos of the device that you list.',
-        microphonePermission: false,
-      },
-    ],
-    [
-      'expo-camera',
-      { cameraPermission: 'Velmo takes photos of the device that you list.', microphonePermission: false },
-    ],
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-camera', { microphonePermission: false }],
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Velmo looks for an office near you that takes your device in.',
         locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
       },
     ],
     ['expo-notifications', { icon: './src/Images/appicon/notification.png', color: PRIMARY }],
+    ...(ADJUST_APP_TOKEN ? ['@config-plugins/react-native-adjust'] : []),
+    ...(FIREBASE_ANDROID ? FIREBASE_PLUGINS : []),
   ],
   extra: Object.fromEntries(Object.keys(buildKeys).map((key) => [key, process.env[key]])),
 }
