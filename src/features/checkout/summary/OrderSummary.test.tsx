@@ -14,6 +14,7 @@ import { signIn } from '../../../../test/signIn'
 const BUYER = '0500000011'
 const WITH_GUARANTEE = '410222'
 const BIDS = '411610'
+const ACCEPTED_BID = '410912'
 
 let marketplace: ReturnType<typeof startMarketplace>
 
@@ -167,6 +168,15 @@ test('a bid shows the costs of its own amount, however late those of an earlier 
   await expectTotal('3,576.13')
   await proceed()
   await waitFor(() => expect(sent()).toMatchObject({ isActiveBid: true, bidAmount: 3350 }))
+})
+
+test('an accepted bid is paid at its own price, not at that of the product', async () => {
+  const { bid_id, bid_price } = await openSummary(ACCEPTED_BID, BUYER, { status: 'COMPLETE_BIDDING' })
+  await waitFor(() => expect(screen.getByTestId('txtDevicePriceValue')).toHaveTextContent(`${bid_price} SAR`))
+  await expectTotal('1,729.35')
+  expect(screen.queryByTestId('inputCoupon')).toBeNull()
+  await proceed()
+  await waitFor(() => expect(sent()).toMatchObject({ actionType: 'bid', bidId: bid_id }))
 })
 
 test('a guest signs in on the spot, and stays', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { useCurrency } from '#/app/helpers/money'
+import { PAYMENT_STATUS } from '#/constants/tables'
 import { failValidateOnlyPromoCode } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
@@ -35,7 +36,10 @@ import { SigninModal } from '../signin/SigninModal'
 export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>) {
   const { product, isSellerProduct, isBiddingProduct = false, highestBid = 0, showWarranty } = route.params
   const currency = useCurrency()
-  const order = useOrder({ product, isBiddingProduct, highestBid })
+  // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
+  const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
+  const isBid = isBiddingProduct || isAcceptedBid
+  const order = useOrder({ product, isBid, highestBid })
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
 
@@ -101,15 +105,15 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         )}
         {showWarranty && <Velmo10DaysWarranty />}
         {!isBiddingProduct && (
-          <>
-            <VelmoAddOnsList
-              data={order.addOnsList}
-              currency={currency}
-              selectedData={order.selectedAddOns}
-              setSelectedData={order.setSelectedAddOns}
-            />
-            <CouponCard applyDefault product={product} guaranteeIntervalValue={order.guaranteeInterval} />
-          </>
+          <VelmoAddOnsList
+            data={order.addOnsList}
+            currency={currency}
+            selectedData={order.selectedAddOns}
+            setSelectedData={order.setSelectedAddOns}
+          />
+        )}
+        {!isBid && (
+          <CouponCard applyDefault product={product} guaranteeIntervalValue={order.guaranteeInterval} />
         )}
         {offersGuarantee(product) && (
           <GuaranteeOptions
@@ -123,9 +127,9 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         ) : (
           <CostCard
             product={product}
-            price={isBiddingProduct ? order.bid : product.sell_price}
+            price={isBid ? order.bid : product.sell_price}
             costs={order.costs}
-            isBid={isBiddingProduct}
+            isBid={isBid}
             isLoading={order.isLoading}
             onRetry={order.onRetry}
           />

@@ -11,10 +11,10 @@ import { costsOf } from '../shared/costs/costs'
 import { useBuyPrice } from '../shared/costs/useBuyPrice'
 import { useCanPromoBeApplied } from '../shared/promo/promo'
 
-type Sale = { product: Product; isBiddingProduct: boolean; highestBid: number }
+type Sale = { product: Product; isBid: boolean; highestBid: number }
 
 /** What the buyer has chosen, and what it costs. */
-export function useOrder({ product, isBiddingProduct, highestBid }: Sale) {
+export function useOrder({ product, isBid, highestBid }: Sale) {
   const [guaranteeInterval, setGuaranteeInterval] = useState(0)
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
   const [selectedAddOns, setSelectedAddOns] = useState<AddOn[]>([])
@@ -22,22 +22,22 @@ export function useOrder({ product, isBiddingProduct, highestBid }: Sale) {
 
   const buy = useBuyPrice()
   const calculate = useCalculation(product, guaranteeInterval)
-  const bidPrice = useBidPrice(product._id, bid, isBiddingProduct)
+  const bidPrice = useBidPrice(product._id, bid, isBid)
   const addOnIds = selectedAddOns.map(({ id }) => id).join(',')
   const { addOns, ...extras } = useAddOnsQuery({ id: product._id, addOnIds })
 
   // The promo code's card asks for the price of a purchase. A bid has no such card.
   const priceBid = useEffectEvent(() => {
-    if (isBiddingProduct && buy.hasFailed) calculate()
+    if (isBid && buy.hasFailed) calculate()
   })
   useEffect(() => priceBid(), [])
 
-  const { price, isLoading, hasFailed } = isBiddingProduct ? bidPrice : buy
+  const { price, isLoading, hasFailed } = isBid ? bidPrice : buy
   const lacksAddOns = selectedAddOns.length > 0 && !addOns
   const lacksAnswer = hasFailed || (lacksAddOns && !extras.isUpdateAddOnsLoading)
 
   function retry() {
-    if (hasFailed) void (isBiddingProduct ? bidPrice.retry() : calculate())
+    if (hasFailed) void (isBid ? bidPrice.retry() : calculate())
     if (lacksAddOns) void extras.retry()
   }
 
@@ -55,7 +55,7 @@ export function useOrder({ product, isBiddingProduct, highestBid }: Sale) {
     /** What reserves the product; 0 where it is sold outright. */
     deposit,
     grandTotal: buy.price?.productPriceSummary?.grandTotal,
-    costs: costsOf({ price, isPromoApplied, addOns, isBid: isBiddingProduct }),
+    costs: costsOf({ price, isPromoApplied, addOns, isBid }),
     isLoading: isLoading || lacksAddOns,
     onRetry: lacksAnswer ? retry : undefined,
     isReady: !extras.isUpdateAddOnsLoading && !lacksAddOns && (deposit > 0 || !lacksAnswer),
