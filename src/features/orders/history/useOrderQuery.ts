@@ -1,9 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query'
-import { useEffect, useEffectEvent } from 'react'
 
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Bid, Order } from '#/data/records'
-import { useParam } from '#/data/store'
 import { DM, V1, V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 
@@ -35,13 +33,6 @@ export function useOrderQuery() {
     queryFn: () => resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/tracking-bids`), ({ items }) => items),
     enabled,
   })
-
-  // A dispute that was raised from one of the orders leads back here.
-  const isDisputing = useParam('cancelOrderLoading')
-  const readAgain = useEffectEvent(() => void bought.refetch())
-  useEffect(() => {
-    if (isDisputing) return () => readAgain()
-  }, [isDisputing])
 
   return { bought, sold, bids }
 }

@@ -39,9 +39,8 @@ export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, ena
     /** No answer came, and nothing is shown from before. */
     isMissing: query.isLoadingError,
     isLoadingMore: query.isFetchingNextPage,
-    loadMore() {
-      if (data && !query.isFetching) void query.fetchNextPage()
-    },
+    /** A list can report its end again while more is on its way. */
+    loadMore: () => query.fetchNextPage({ cancelRefetch: false }),
     restart,
   }
 }

@@ -66,7 +66,8 @@ export function MyPurchases({ route }: Props) {
       </View>
     )
   return (
-    <View testID="screenMyBidsAndPurchase" style={styles.page}>
+    // The key starts every card anew after a reload: each has read its own bid.
+    <View key={coveredAt} testID="screenMyBidsAndPurchase" style={styles.page}>
       <ListSection
         title={translate('mybidsScreen')}
         isOpen={isOpen.bids}

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
+
+import { currentRoute, openApp } from '../../../test/app'
+import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let buyer: Awaited<ReturnType<typeof signIn>>
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  buyer = await signIn(marketplace, '0500000011')
+  await openApp()
+  serviceCalls.length = 0
+})
+
+async function press(id: string) {
+  const [button] = await screen.findAllByTestId(id)
+  await act(async () => void fireEvent.press(button!))
+}
+const refuse = (path: string, message: string) =>
+  control(marketplace, 'fault', {
+    path,
+    status: 400,
+    body: { statusCode: 400, code: 400, message },
+    times: 1,
+  })
+const told = (event: string) =>
+  serviceCalls
+    .filter(({ service, args }) => args[0] === event && service !== 'crash')
+    .map(({ args }) => args[1])
+
+async function openPurchases(list: 'My Bids' | 'My Purchases') {
+  act(() => navigate('MyPurchases', { refresh: true }))
+  const header = await screen.findByText(list)
+  await act(async () => void fireEvent.press(header))
+}
+
+test('a refused deletion says why, and only a deleted bid is told of', async () => {
+  await openPurchases('My Bids')
+  await press('containerCard')
+  await refuse('/bid/', 'The seller has just accepted this bid.')
+  await press('btnDeleteBid')
+  await press('btnDelete')
+  await screen.findByText('The seller has just accepted this bid.')
+  expect(told('Buyer - Bid Deleted')).toEqual([])
+  await waitFor(() => expect(screen.queryByTestId('btnDeleteBid')).toBeNull())
+
+  await press('containerCard')
+  await press('btnDeleteBid')
+  await press('btnDelete')
+  await waitFor(() => expect(told('Buyer - Bid Deleted')).toHaveLength(1))
+  const bids = marketplace.state.products.flatMap((product) => product.bids)
+  const amounts = bids.filter((bid) => bid.bidderId === buyer.id && bid.status === 'deleted')
+  expect(amounts.map(({ amount }) => amount)).toContain(
+    told('Buyer - Bid Deleted')[0]!['Bid Amount' as never],
+  )
+})
+
+test('a refused review keeps what was typed', async () => {
+  const { state } = marketplace
+  const shops = state.users.filter(({ isMerchant }) => isMerchant).map(({ id }) => id)
+  state.orders = state.orders.filter(
+    (order) => order.status === 'transferred' && shops.includes(order.sellerId) && !order.buyerPromoCodeId,
+  )
+  await openPurchases('My Purchases')
+  await press('btnRateSeller')
+  await press('btnStar2')
+  fireEvent.changeText(await screen.findByTestId('inputReview'), 'Late')
+  await refuse('dm/review', 'You have already rated this order.')
+  await press('btnAddReview')
+  await screen.findByText('You have already rated this order.')
+  expect(screen.getByTestId('inputReview').props.value).toBe('Late')
+
+  await press('btnAddReview')
+  await press('btnGotIt')
+  await waitFor(() => expect(told('Submit_Rating')).toHaveLength(1))
+})
+
+test('a dispute needs a reason, and leads to the orders', async () => {
+  const order = marketplace.state.orders.find(
+    ({ status, buyerId }) => status === 'item-delivered' && buyerId === buyer.id,
+  )!
+  act(() => navigate('Dispute', { orderId: order.id }))
+  fireEvent.changeText(await screen.findByTestId('inputReason'), ' \n ')
+  await press('btnDispute')
+  expect(order.status).toBe('item-delivered')
+  fireEvent.changeText(screen.getByTestId('inputReason'), 'Broken')
+  await press('btnDispute')
+  await waitFor(() => expect(currentRoute()!.name).toBe('MyOrdersScreen'))
+  expect(order).toMatchObject({ status: 'disputed', disputeReason: 'Broken' })
+  expect(told('Dispute')).toHaveLength(2)
+})
+
+test('the order history asks for a missing e-mail address', async () => {
+  buyer.email = ''
+  act(() => navigate('MyOrdersScreen'))
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'CompleteProfileScreen' }))
+})

@@ -1,0 +1,61 @@
+import { act, waitFor } from '@testing-library/react-native'
+
+import { useGrowingList } from './useGrowingList'
+import { drawHook } from '../../../../test/drawHook'
+
+let asked: number[]
+let isDown: boolean
+
+type Kind = Pick<Parameters<typeof useGrowingList<number>>[0], 'first' | 'next' | 'isWhole'>
+
+/** A list of seven numbers, two to a page, or as many as asked for. */
+async function openList(kind: Kind) {
+  asked = []
+  isDown = false
+  const read = async (number: number) => {
+    asked.push(number)
+    if (isDown) throw new Error('No answer')
+    const numbers = [1, 2, 3, 4, 5, 6, 7]
+    return kind.isWhole ? numbers.slice(0, number) : numbers.slice(2 * number - 2, 2 * number)
+  }
+  const { result } = drawHook(() => useGrowingList({ queryKey: ['numbers'], read, enabled: true, ...kind }))
+  await waitFor(() => expect(result.current.items).toBeDefined())
+  return {
+    shows: (items: string) => waitFor(() => expect(result.current.items?.join('')).toBe(items)),
+    // A list can report its end more than once.
+    more: () => act(async () => void (await Promise.all([1, 2].map(() => result.current.loadMore())))),
+    restart: (from?: number) => act(() => result.current.restart(from)),
+  }
+}
+
+test('pages follow each other once, and an empty one is asked for again', async () => {
+  const list = await openList({ first: 1, next: (numbers, page) => (numbers.length ? page + 1 : page) })
+  for (const items of ['1234', '123456', '1234567', '1234567', '1234567']) {
+    await list.more()
+    await list.shows(items)
+  }
+  expect(asked).toEqual([1, 2, 3, 4, 5, 5])
+
+  isDown = true
+  await list.restart()
+  await list.shows('1234567')
+  isDown = false
+  await list.restart()
+  await list.shows('12')
+  expect(asked.slice(6)).toEqual([1, 1])
+})
+
+test('a whole list grows by one with each answer, not with a failure', async () => {
+  const list = await openList({ first: 3, next: (_numbers, limit) => limit + 1, isWhole: true })
+  await list.more()
+  isDown = true
+  await list.more()
+  await list.shows('1234')
+  isDown = false
+  await list.more()
+  await list.restart(6)
+  await list.shows('123456')
+  await list.restart()
+  await list.shows('123')
+  expect(asked).toEqual([3, 4, 5, 5, 6, 3])
+})
