@@ -72,8 +72,9 @@ if (process.env.ENVIRONMENT?.toLowerCase() === 'production') {
   if (missing.length) throw new Error(`A production build needs ${missing.join(', ')}.`)
 }
 
-const { ADJUST_APP_TOKEN, FIREBASE_ANDROID, FIREBASE_IOS } = process.env
-if (!FIREBASE_ANDROID !== !FIREBASE_IOS) {
+const firebaseAndroid = process.env.FIREBASE_ANDROID
+const firebaseIos = process.env.FIREBASE_IOS
+if (!firebaseAndroid !== !firebaseIos) {
   throw new Error('Firebase needs both account files: FIREBASE_ANDROID and FIREBASE_IOS.')
 }
 
@@ -101,7 +102,7 @@ const config: ExpoConfig = {
   ),
   android: {
     package: 'app.velmo',
-    googleServicesFile: FIREBASE_ANDROID,
+    googleServicesFile: firebaseAndroid,
     allowBackup: false,
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: linkDomains.map((host) => ({
@@ -121,7 +122,7 @@ const config: ExpoConfig = {
     // Where an instalment provider sends the buyer back to.
     scheme: `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`,
     supportsTablet: false,
-    googleServicesFile: FIREBASE_IOS,
+    googleServicesFile: firebaseIos,
     infoPlist: {
       ...usageTexts.en,
       CFBundleLocalizations: Object.keys(usageTexts),
@@ -161,8 +162,8 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-notifications', { icon: './src/Images/appicon/notification.png', color: PRIMARY }],
-    ...(ADJUST_APP_TOKEN ? ['@config-plugins/react-native-adjust'] : []),
-    ...(FIREBASE_ANDROID ? FIREBASE_PLUGINS : []),
+    ...(process.env.ADJUST_APP_TOKEN ? ['@config-plugins/react-native-adjust'] : []),
+    ...(firebaseAndroid ? FIREBASE_PLUGINS : []),
   ],
   extra: Object.fromEntries(Object.keys(buildKeys).map((key) => [key, process.env[key]])),
 }

@@ -2,6 +2,9 @@ import { chromium, installPackages, run } from './prepare.mjs'
 
 const DIST = 'dist'
 
+const prebuild = (platform, keys) =>
+  run('npx', ['expo', 'prebuild', '-p', platform, '--no-install', '--clean'], { CI: '1', ...keys })
+
 const steps = {
   types: () => run('npx', ['tsc', '--noEmit']),
   lint: () => {
@@ -11,9 +14,17 @@ const steps = {
   unit: () => run('npx', ['jest', '--ci']),
   web: () => run('npx', ['expo', 'export', '-p', 'web', '--output-dir', DIST]),
   journeys: () => run('npx', ['playwright', 'test'], { CHROMIUM: chromium() }),
-  android: () => {
-    run('npx', ['expo', 'export', '-p', 'android', '--output-dir', 'build/android'])
-    run('npx', ['expo', 'prebuild', '-p', 'android', '--no-install', '--clean'], { CI: '1' })
+  phones: () => {
+    run('npx', ['expo', 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'build/phones'])
+    for (const platform of ['android', 'ios']) prebuild(platform)
+    // With the outside services turned on, whose packages join the build by their keys.
+    prebuild('android', {
+      MIXPANEL_KEY: 'none',
+      ADJUST_APP_TOKEN: 'none',
+      FRESHCHAT_APP_ID: 'none',
+      FIREBASE_ANDROID: './test/accounts/google-services.json',
+      FIREBASE_IOS: './test/accounts/GoogleService-Info.plist',
+    })
   },
 }
 

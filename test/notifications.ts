@@ -1,18 +1,12 @@
-/** A device that allows notifications, in place of the push service. A test sends them and taps on them. */
-type Content = { title?: string; body?: string; data?: object }
-type Trigger = { type?: 'push'; remoteMessage?: { data?: object } }
-type Notification = { request: { identifier: string; content: Content; trigger: Trigger } }
+import type { PushMessage } from '#/platform/push'
 
-const received = new Set<(notification: Notification) => void>()
+/** A device that allows notifications, and the push service. A test sends messages and taps on what is shown. */
+type Content = PushMessage['notification'] & { data?: object }
+type Notification = { request: { identifier: string; content: Content; trigger: null } }
+
+const received = new Set<(message: PushMessage) => void>()
 const tapped = new Set<(response: { notification: Notification }) => void>()
 const shown: Notification[] = []
-
-const subscribe =
-  <Listener>(listeners: Set<Listener>) =>
-  (listener: Listener) => {
-    listeners.add(listener)
-    return { remove: () => listeners.delete(listener) }
-  }
 
 export const AndroidImportance = { HIGH: 6 }
 export const IosAuthorizationStatus = { PROVISIONAL: 3 }
@@ -20,11 +14,16 @@ export const IosAuthorizationStatus = { PROVISIONAL: 3 }
 export const setNotificationHandler = () => {}
 export const requestPermissionsAsync = async () => ({ granted: true })
 export const getDevicePushTokenAsync = async () => ({ type: 'android', data: 'device-token' })
-export const addNotificationReceivedListener = subscribe(received)
-export const addNotificationResponseReceivedListener = subscribe(tapped)
 export const getLastNotificationResponse = () => null
 export const clearLastNotificationResponse = () => {}
 export const setNotificationChannelAsync = async () => null
+
+export function addNotificationResponseReceivedListener(
+  listener: (response: { notification: Notification }) => void,
+) {
+  tapped.add(listener)
+  return { remove: () => tapped.delete(listener) }
+}
 
 export async function scheduleNotificationAsync({
   identifier = '',
@@ -33,15 +32,24 @@ export async function scheduleNotificationAsync({
   identifier?: string
   content: Content
 }) {
-  shown.push({ request: { identifier, content, trigger: {} } })
+  shown.push({ request: { identifier, content, trigger: null } })
   return identifier
 }
 
-/** A push message reaches the running app. */
-export function push(identifier: string, { data, ...content }: Content) {
-  const trigger: Trigger = { type: 'push', remoteMessage: { data } }
-  received.forEach((listen) => listen({ request: { identifier, content, trigger } }))
+/** Stands for the push service's package. */
+export const messaging = {
+  getMessaging: () => ({}),
+  getToken: async () => 'push-token',
+  getInitialNotification: async () => null,
+  onNotificationOpenedApp: () => () => {},
+  onMessage(_service: object, listener: (message: PushMessage) => void) {
+    received.add(listener)
+    return () => received.delete(listener)
+  },
 }
+
+/** A push message reaches the running app. */
+export const push = (message: PushMessage) => received.forEach((listen) => listen(message))
 
 /** The user taps on what the app has shown last. */
 export function tapNotification() {

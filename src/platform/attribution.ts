@@ -1,6 +1,9 @@
 import { config, isProduction } from './config'
+import { crash } from './crash'
 import { platformName } from './device'
+import { quietly } from './quietly'
 import { record } from './recorder'
+import { sdk } from './sdk'
 
 /** Attribution: which campaign brought a user, and what they did afterwards. */
 const SERVICE = 'attribution'
@@ -17,12 +20,38 @@ export function adjustHelper() {
     environment: isProduction ? 'production' : 'sandbox',
     logLevel: isProduction ? 'debug' : 'verbose',
   })
+  tell(({ Adjust, AdjustConfig }) => {
+    const { EnvironmentProduction, EnvironmentSandbox, LogLevelDebug, LogLevelVerbose } = AdjustConfig
+    const settings = new AdjustConfig(
+      config.ADJUST_APP_TOKEN ?? '',
+      isProduction ? EnvironmentProduction : EnvironmentSandbox,
+    )
+    settings.setLogLevel(isProduction ? LogLevelDebug : LogLevelVerbose)
+    Adjust.initSdk(settings)
+  })
 }
 
-export const requestTrackingAuthorization = () => record(SERVICE, 'requestTrackingAuthorization')
+/** Asks on iPhones whether the user may be tracked. */
+export function requestTrackingAuthorization() {
+  record(SERVICE, 'requestTrackingAuthorization')
+  tell(({ Adjust }) => Adjust.requestAppTrackingAuthorization(() => {}))
+}
 
-const track = (event: Event, revenue?: Revenue) =>
+function track(event: Event, revenue?: Revenue) {
   record(SERVICE, 'track', event, { token: config[event], callbackId: CALLBACK_ID, ...revenue })
+  tell(({ Adjust, AdjustEvent }) => {
+    const sent = new AdjustEvent(config[event] ?? '')
+    sent.setCallbackId(CALLBACK_ID)
+    if (revenue) {
+      sent.setRevenue(revenue.amount, revenue.currency)
+      sent.setTransactionId(revenue.transactionId)
+    }
+    Adjust.trackEvent(sent)
+  })
+}
+
+const tell = (call: (service: NonNullable<typeof sdk.adjust>) => void) =>
+  void quietly(() => sdk.adjust && call(sdk.adjust), crash.recordError)
 
 export const trackInstall = () => track('ADJUST_EVENT_INSTALL')
 export const trackSignUp = () => track('ADJUST_EVENT_SIGN_UP')

@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications'
 import { Platform } from 'react-native'
 
 import { crash } from './crash'
+import { sdk } from './sdk'
 
 export type PushMessage = {
   messageId?: string
@@ -22,8 +23,20 @@ export async function requestPushPermission(): Promise<boolean> {
   }
 }
 
-/** The device's push token; empty when it has none. */
+/** The token under which the push service knows this device; empty when it has none. */
 export async function readPushToken(): Promise<string> {
+  const service = sdk.messaging
+  if (!service) return ''
+  try {
+    return await service.getToken(service.getMessaging())
+  } catch (error) {
+    crash.recordError(error)
+    return ''
+  }
+}
+
+/** The token that the phone's own system gives, which on iPhones is another one. */
+export async function readDeviceToken(): Promise<string> {
   try {
     return String((await Notifications.getDevicePushTokenAsync()).data)
   } catch (error) {
@@ -34,25 +47,35 @@ export async function readPushToken(): Promise<string> {
 
 /** Subscribes to messages that arrive in the foreground, which the system doesn't show. */
 export function onPushMessage(listener: (message: PushMessage) => void) {
-  const subscription = Notifications.addNotificationReceivedListener((notification) => {
-    if (pushOf(notification)) listener(messageOf(notification))
-  })
-  return () => subscription.remove()
+  const service = sdk.messaging
+  return service?.onMessage(service.getMessaging(), listener) ?? (() => {})
 }
 
 /** Subscribes to taps on notifications, including the one that started the app. Each is reported once. */
 export function onPushOpened(listener: (message: PushMessage) => void) {
+  const service = sdk.messaging
+  if (service) {
+    const start = service.getInitialNotification(service.getMessaging())
+    start.then((message) => message && listener(message)).catch(crash.recordError)
+  }
+  const stopPushed = service?.onNotificationOpenedApp(service.getMessaging(), listener)
+
   let latest: string | undefined
   const open = (response: Notifications.NotificationResponse | null) => {
     const id = response?.notification.request.identifier
-    if (!response || id === latest) return
+    if (!response || id === latest || !isOwn(response.notification)) return
     latest = id
     Notifications.clearLastNotificationResponse()
-    listener(messageOf(response.notification))
+    const { title, body, data } = response.notification.request.content
+    listener({ messageId: id, notification: { title: title ?? '', body: body ?? '' }, data })
   }
-  const subscription = Notifications.addNotificationResponseReceivedListener(open)
+  const shown = Notifications.addNotificationResponseReceivedListener(open)
   open(Notifications.getLastNotificationResponse())
-  return () => subscription.remove()
+
+  return () => {
+    stopPushed?.()
+    shown.remove()
+  }
 }
 
 /** Shows the message as a local notification. */
@@ -76,22 +99,12 @@ export async function showNotification({ messageId, notification, data }: PushMe
 
 Notifications.setNotificationHandler({
   async handleNotification(notification) {
-    const shown = !pushOf(notification)
+    const shown = isOwn(notification)
     return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false }
   },
 })
 
-function pushOf({ request: { trigger } }: Notifications.Notification) {
-  return trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined
-}
-
-/** Messages that don't come through Expo's service have their data beside the content. */
-function messageOf(notification: Notifications.Notification): PushMessage {
-  const { identifier, content } = notification.request
-  const push = pushOf(notification)
-  return {
-    messageId: identifier,
-    notification: { title: content.title ?? '', body: content.body ?? '' },
-    data: content.data ?? push?.remoteMessage?.data ?? push?.payload,
-  }
+/** Shown by the app itself, not by the push service, which reports its own messages and the taps on them. */
+function isOwn({ request: { trigger } }: Notifications.Notification) {
+  return !(trigger && 'type' in trigger && trigger.type === 'push')
 }

@@ -18,6 +18,8 @@ export async function readPushToken(): Promise<string> {
   return token
 }
 
+export const readDeviceToken = readPushToken
+
 export function onPushMessage(listener: (message: PushMessage) => void) {
   let isListening = true
   let latest: number | undefined

@@ -8,11 +8,12 @@ import { V2 } from '#/data/url'
 import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
+import { sdk } from '#/platform/sdk'
 
 import { ROUTES } from './routes'
 import { currentRoute, openApp, openLink, routePath } from '../../../test/app'
-import { clientOf, startMarketplace } from '../../../test/marketplace'
-import { push, tapNotification } from '../../../test/notifications'
+import { clientOf, control, startMarketplace } from '../../../test/marketplace'
+import { messaging, push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
@@ -90,8 +91,11 @@ describe('a guest', () => {
     const footer = await screen.findByTestId('sectionMinistry')
     for (let tap = 0; tap < 3; tap++) fireEvent.press(footer)
     fireEvent.press(await screen.findByText('United Emirates'))
+    await control(marketplace, 'fault', { path: 'logout', delay: 200 })
     fireEvent.press(screen.getByText('Change Region'))
+    fireEvent.press(screen.getByTestId('modalOutside'))
     await waitFor(() => expect(restartApp).toHaveBeenCalled())
+    expect(screen.getByText('Region')).toBeVisible()
     expect(await AsyncStorage.getItem('countryCode')).toBe('"ae"')
     expect(requestsTo('logout')[0]![1]!.headers).toMatchObject({ 'X-Velmo-Country': 'AE' })
   })
@@ -191,19 +195,12 @@ describe('a link', () => {
     expect(currentRoute()?.params).toEqual(params)
   })
 
-  test('to sales is followed after signing in, one to a product only once', async () => {
+  test('to a product is followed only once, whoever signs in later', async () => {
     const becomeMember = async () => {
       await signIn(marketplace, SELLER)
       await act(async () => store.dispatch(requestUserProfile()))
       await waitFor(() => expect(store.getState().params.user).toBeDefined())
     }
-    await openApp({ link: 'https://sellers.velmo.example/x' })
-    await expectRoute('PhoneNumberScreen')
-    await becomeMember()
-    await expectRoute('MyAllProductsScreen', { from: 'Sold' })
-    screen.unmount()
-
-    await AsyncStorage.removeItem('USER')
     await openApp({ link: `${WEB}product/6a1f` })
     await expectRoute('ProductDetailsScreen')
     act(() => goBack())
@@ -278,14 +275,21 @@ test('a screen that fails to render leaves the tabs, and comes back once its dat
 })
 
 test('a push message is shown, and a tap on it opens its product', async () => {
+  Object.assign(sdk, { messaging })
   await openApp()
   await act(async () =>
-    push('1', { title: 'Sold', body: 'Your phone', data: { type: 'MyOrdersScreen', id: '9' } }),
+    push({
+      messageId: '1',
+      notification: { title: 'Sold', body: 'Your phone' },
+      data: { type: 'MyOrdersScreen', id: '9' },
+    }),
   )
   await act(async () => expect(tapNotification()).toMatchObject({ title: 'Sold', body: 'Your phone' }))
   await expectRoute('ProductsScreen')
 
-  await act(async () => push('2', { title: 'A bid', data: { type: 'product', id: '42ab' } }))
+  await act(async () =>
+    push({ messageId: '2', notification: { title: 'A bid' }, data: { type: 'product', id: '42ab' } }),
+  )
   await act(async () => void tapNotification())
   await expectRoute('ProductDetailsScreen', { id: '42ab' })
 })

@@ -13,7 +13,7 @@ import { adjustHelper, trackInstall } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, platformName } from '#/platform/device'
 import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
-import { readPushToken, requestPushPermission } from '#/platform/push'
+import { readDeviceToken, requestPushPermission } from '#/platform/push'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { hideSplash } from '#/platform/splash'
 import { readText, writeText } from '#/platform/storage'
@@ -71,7 +71,7 @@ async function isRefreshDue() {
 }
 
 async function askToNotify() {
-  if (await requestPushPermission()) registerForPushNotifications(await readPushToken())
+  if (await requestPushPermission()) registerForPushNotifications(await readDeviceToken())
 }
 
 /** Identifies the signed-in user to the outside services, once per launch. */
