@@ -38,6 +38,8 @@ for (const language of ['ar', 'en'] as const) {
     await proceed.click()
     await page.getByTestId('inputPhoneNumber').fill(NAMELESS)
     await page.getByTestId('inputOTP').fill('123456')
+    // Until it has gone, the sheet keeps the focus, and with it what is typed.
+    await expect(page.getByTestId('modalSignin')).toHaveCount(0)
 
     await page.getByTestId('inputName').fill('Sara Ali')
     await page.getByTestId('inputStreet').fill('Palm Street 4')
