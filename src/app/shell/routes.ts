@@ -42,6 +42,13 @@ import { Variants } from '#/features/listing/device/Variants'
 import { PriceListingEditScreen } from '#/features/listing/editor/PriceListingEditScreen'
 import { EmptyState } from '#/features/listing/entry/EmptyState'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
+import { CongratsScreen } from '#/features/listing/older/CongratsScreen'
+import { ListingSuccess } from '#/features/listing/older/ListingSuccess'
+import { PostWalkThrought } from '#/features/listing/older/PostWalkThrought'
+import { Questionnaire } from '#/features/listing/older/Questionnaire'
+import { SellingDetail } from '#/features/listing/older/SellingDetail'
+import { SellingInstructions } from '#/features/listing/older/SellingInstructions'
+import { Summary } from '#/features/listing/older/Summary'
 import { Photos } from '#/features/listing/photos/PhotosScreen'
 import { BiddingScreen } from '#/features/listing/pricing/BiddingScreen'
 import { DirectSaleScreen } from '#/features/listing/pricing/DirectSaleScreen'
@@ -139,8 +146,8 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   OrderSummary: screen(() => OrderSummary),
   AddAddressScreen: screen(() => AddAddressScreen),
   OrderDetails: screen(() => OrderDetails),
-  CongratsScreen: toBuild(noSwipeBack),
-  SellingInstructions: toBuild(),
+  CongratsScreen: screen(() => CongratsScreen, noSwipeBack),
+  SellingInstructions: screen(() => SellingInstructions),
   OrderSummaryDetails: screen(() => OrderSummaryDetails, noSwipeBack),
   Dispute: screen(() => Dispute),
   MyOrdersScreen: screen(() => MyOrdersScreen),
@@ -152,7 +159,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   PoliciesNTerms: screen(() => PoliciesNTerms),
   Logs: screen(() => Logs),
   ProfileScreen: screen(() => ProfileScreen),
-  PostWalkThrought: toBuild(),
+  PostWalkThrought: screen(() => PostWalkThrought),
   FollowUs: screen(() => FollowUs),
   HelpCenter: screen(() => HelpCenter),
   HowVelmoWorks: screen(() => HowVelmoWorks),
@@ -164,11 +171,11 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Variants: screen(() => Variants),
   FirstConfirmationPage: screen(() => FirstConfirmationPage),
   Photos: screen(() => Photos),
-  Questionnaire: toBuild(),
-  SellingDetail: toBuild(),
-  Summary: toBuild(),
+  Questionnaire: screen(() => Questionnaire),
+  SellingDetail: screen(() => SellingDetail),
+  Summary: screen(() => Summary),
   SoldOrdersDetailsScreen: screen(() => SoldOrdersDetailsScreen),
-  ListingSuccess: toBuild(noSwipeBack),
+  ListingSuccess: screen(() => ListingSuccess, noSwipeBack),
   PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
   DebugData: screen(() => DebugData),
   MultipleCollectionsScreen: screen(() => MultipleCollectionsScreen),

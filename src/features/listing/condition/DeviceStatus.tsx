@@ -4,8 +4,8 @@ import { Image, StyleSheet, View } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
-import { QUESTION_TYPE } from '#/constants/tables'
-import type { Question } from '#/data/records'
+import { updateSelling } from '#/data/actions'
+import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -16,26 +16,26 @@ import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { trackEvent } from '#/platform/engagement'
 
-import { ListingStep, Step } from '../kit/ListingStep'
-import { isAnswered, markAnswer, markChoice, responsesOf, writeAnswer } from './answers'
-import { ChoiceQuestion } from './ChoiceQuestion'
+import { isAnswered, responsesOf } from './answers'
 import { prepareQuestions } from './pages'
+import { QuestionField } from './QuestionField'
 import { QuestionTracker } from './QuestionTracker'
 import { SellingReason } from './SellingReason'
 import { sendAnswers } from './sendAnswers'
-import { TextQuestion } from './TextQuestion'
 import { useQuestionnaire } from './useQuestionnaire'
-import { YesNoQuestion } from './YesNoQuestion'
+import { ListingStep, Step } from '../kit/ListingStep'
 
 /** Long enough for the next screen to cover this one. */
 const BACK_TO_START = 1500
 
 /** The condition of the device, one question to a page, the reason for selling first. */
 export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
+  const dispatch = useDispatch()
   const { questionnaire, isLoading, read, mark } = useQuestionnaire()
   const paged = questionnaire && prepareQuestions(questionnaire)
   const total = paged?.questions.length ?? 0
-  const [reason, setReason] = useState(route.params?.description ?? '')
+  const reason = useParam('selling').description ?? ''
+  const setReason = (description: string) => dispatch(updateSelling({ description }))
   const { page, showPage, showStartLater } = usePage(questionnaire?.readAt)
   const question = paged?.questions[page - 1]
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
@@ -90,13 +90,7 @@ export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
             />
           )
         ) : question ? (
-          <QuestionPage
-            key={page}
-            question={question}
-            onAnswer={(answer, option) => mark(markAnswer(paged, question._id, answer, option))}
-            onChoice={(choice) => mark(markChoice(paged, question._id, choice))}
-            onType={(text) => mark(writeAnswer(paged, question._id, text))}
-          />
+          <QuestionField key={page} questionnaire={paged} question={question} onMark={mark} />
         ) : (
           <SellingReason reason={reason} onChange={setReason} />
         )}
@@ -123,21 +117,6 @@ function usePage(readAt: number | undefined) {
     showPage: (next: number) => setShown({ page: next, readAt }),
     showStartLater: () => setReturnsAt(Date.now()),
   }
-}
-
-type PageProps = {
-  question: Question
-  onAnswer: (answerId: string, optionId?: string) => void
-  onChoice: (choiceId: string) => void
-  onType: (text: string) => void
-}
-
-function QuestionPage({ question, onAnswer, onChoice, onType }: PageProps) {
-  if (question.type === QUESTION_TYPE.DROPDOWN) {
-    return <ChoiceQuestion question={question} onChoice={onChoice} />
-  }
-  if (question.type === QUESTION_TYPE.TEXTBOX) return <TextQuestion question={question} onType={onType} />
-  return <YesNoQuestion question={question} onAnswer={onAnswer} onSubAnswer={onAnswer} />
 }
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ const isOfType = (type: Question['type']) => (question: Question) => question.ty
 const isAboutBox = ({ question_en }: Question) => /box|accessories/i.test(question_en ?? '')
 
 /** Options are answers without a "Yes" of their own, so the answer that carries them counts as given. */
-function withFirstMarked(question: Question, options = question.answers[0]?.sub_choices): Question {
+export function withFirstMarked(question: Question, options = question.answers[0]?.sub_choices): Question {
   const [first, ...others] = question.answers
   if (!first) return question
   return { ...question, answers: [{ ...first, isAnswer: true, sub_choices: options ?? [] }, ...others] }

@@ -2,9 +2,9 @@ import { useEffect } from 'react'
 
 import { requestQuestionnaire, successQuestionnaire } from '#/data/actions'
 import type { Questionnaire } from '#/data/records'
-import { useDispatch, useParam } from '#/data/store'
+import { store, useDispatch, useParam } from '#/data/store'
 
-/** The questionnaire of the draft's category, read when a screen opens. Every mark goes through the store. */
+/** The questionnaire of the draft's category, read once for a listing. Every mark goes through the store. */
 export function useQuestionnaire() {
   const dispatch = useDispatch()
   const categoryId = useParam('selling').category_id ?? ''
@@ -13,7 +13,9 @@ export function useQuestionnaire() {
 
   const read = () => dispatch(requestQuestionnaire(categoryId, '', ''))
   useEffect(() => {
-    dispatch(requestQuestionnaire(categoryId, '', ''))
+    // The seller may come back to answers that are marked already.
+    const { questionnaire } = store.getState().params
+    if (questionnaire?.categoryId !== categoryId) dispatch(requestQuestionnaire(categoryId, '', ''))
   }, [dispatch, categoryId])
 
   return {

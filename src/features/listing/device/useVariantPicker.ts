@@ -3,6 +3,7 @@ import { useState } from 'react'
 
 import type { Id } from '#/data/records'
 import { useParam } from '#/data/store'
+import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { showAlert } from '#/platform/alert'
 
@@ -33,10 +34,11 @@ export function useVariantPicker() {
 
   async function ask<Answer>(read: () => Promise<Answer | undefined>) {
     setBusy(true)
-    const answer = await read().catch(() => undefined)
+    const answer = await read().catch(() => null)
     setBusy(false)
-    if (!answer) alertNotFoundVariant()
-    return answer
+    if (answer === null) showError()
+    else if (!answer) alertNotFoundVariant()
+    return answer ?? undefined
   }
 
   async function choose(index: number, id: Id) {

@@ -37,12 +37,12 @@ import { showTradeInUI } from '../tradein/gate'
 export function Photos({ route }: ScreenProps<'Photos'>) {
   const { data = [], description = '' } = route.params ?? {}
   const dispatch = useDispatch()
-  const { category_name, model, capacity, photos: kept } = useParam('selling')
+  const { category_name, model, capacity, photos: kept, isBiddingProduct } = useParam('selling')
   const { _id: userId = '', isKeySeller = false } = useUser() ?? {}
   const modelId = model?._id ?? ''
   const { photos, isAdding, ...source } = usePhotos(kept)
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
-  const [method, setMethod] = useState<Method>('Direct')
+  const [method, setMethod] = useState<Method>(isBiddingProduct ? 'Bidding' : 'Direct')
   const [isLeaving, setLeaving] = useState(false)
   const [isCameraOpen, setCameraOpen] = useState(false)
   const sourceSheet = useRef<ModalizeRef>(null)

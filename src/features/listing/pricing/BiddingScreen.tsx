@@ -14,7 +14,7 @@ import { PriceNote, PricePill } from './priceParts'
 import { presetsOf, priceRecord, suggestionFor } from './prices'
 import { PricingStep } from './PricingStep'
 import { useStartingBid } from './useMarket'
-import { usePriceStep } from './usePriceStep'
+import { useKeptPrice, usePriceStep } from './usePriceStep'
 
 const isIOS = Platform.OS === 'ios'
 
@@ -23,7 +23,8 @@ export function BiddingScreen({ route }: ScreenProps<'BiddingScreen'>) {
   const step = usePriceStep(route.params)
   const starting = useStartingBid(step.variantId, step.score)
   const { recommendedValue } = receiveBidsService(starting.data?.bids ?? undefined)
-  const [typed, setTyped] = useState('')
+  const kept = useKeptPrice(route.params?.data, true)
+  const [typed, setTyped] = useState(String(kept?.price ?? ''))
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
   const price = Number(typed)

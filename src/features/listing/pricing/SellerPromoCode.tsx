@@ -18,14 +18,10 @@ import { mixpanel } from '#/platform/analytics'
 import { CollapsibleHeader } from '../kit/CollapsibleHeader'
 
 /** Where a seller enters a promo code. One that holds stays until it is deleted. */
-export function SellerPromoCode() {
+export function SellerPromoCode({ title = translate('recommendedPrice.enterDiscount') }) {
   const promo = useParam('promoCodeMessage')
   return (
-    <CollapsibleHeader
-      title={translate('recommendedPrice.enterDiscount')}
-      source={Images.iconTag}
-      style={styles.header}
-    >
+    <CollapsibleHeader title={title} source={Images.iconTag} style={styles.header}>
       {promo?.status === 'success' ? <ValidCode promo={promo.promocodeDate} /> : <CodeField />}
     </CollapsibleHeader>
   )

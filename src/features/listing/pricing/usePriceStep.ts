@@ -4,8 +4,8 @@ import { useCallback, useEffect, useState } from 'react'
 import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { requestSettings, requestUserProfile, updateSelling } from '#/data/actions'
-import type { PriceLabel } from '#/data/records'
-import type { RecommendedPrice } from '#/data/selling'
+import type { Answer, PriceLabel } from '#/data/records'
+import type { RecommendedPrice, Selling } from '#/data/selling'
 import type { SellingService } from '#/data/sellingService'
 import { useDispatch, useParam } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
@@ -37,10 +37,15 @@ export function usePriceStep(params: Params) {
     }, [dispatch]),
   )
 
-  function goOn(priced: Priced) {
+  /** `own` replaces what a step works out in its own way. */
+  function writePrice(priced: Priced, own?: Selling) {
     const { score } = market
     const source = { settings, promo, data, description, score, isNotificationEnabled, isNullPriceRange }
-    dispatch(updateSelling(pricingFields(priced, source)))
+    dispatch(updateSelling({ ...pricingFields(priced, source), ...own }))
+  }
+
+  function goOn(priced: Priced) {
+    writePrice(priced)
     navigate(needsMore ? 'PersonalDetailsScreen' : 'PriceConfirmation')
 
     const { recommendedPrice, productPrice } = priced.recommendedPrice
@@ -64,7 +69,7 @@ export function usePriceStep(params: Params) {
       sellerPrice: sellingService.saleValue,
     })
 
-  return { ...market, variantId, isNullPriceRange, goOn, openEditor }
+  return { ...market, variantId, isNullPriceRange, writePrice, goOn, openEditor }
 }
 
 /** Whether the seller still has to say where to collect the device or, where it is asked for, where to pay. */
@@ -87,7 +92,8 @@ function useNotificationPermission() {
 
 /** The price that the seller chose, if any. One from the price editor comes with new parameters, and counts once. */
 export function useChosenPrice(params: Params) {
-  const [chosen, setChosen] = useState<ChosenPrice>()
+  const kept = useKeptPrice(params?.data, false)
+  const [chosen, setChosen] = useState(kept)
   const [applied, setApplied] = useState<Params>()
   if (params !== applied) {
     setApplied(params)
@@ -95,4 +101,13 @@ export function useChosenPrice(params: Params) {
     if (price > 0) setChosen({ price, label: params?.priceRange as PriceLabel, days: params?.days })
   }
   return [chosen, setChosen] as const
+}
+
+/** The price of an earlier visit to this step, unless the answers have changed since. */
+export function useKeptPrice(data: Answer[] | undefined, isBiddingProduct: boolean): ChosenPrice | undefined {
+  const draft = useParam('selling')
+  const { sell_price: price, recommendedPrice: record, questionAnswers } = draft
+  const isSame = JSON.stringify(questionAnswers) === JSON.stringify(data)
+  if (!price || draft.trade_in || draft.isBiddingProduct !== isBiddingProduct || !isSame) return undefined
+  return { price, label: record?.priceCondition as PriceLabel, days: record?.expectedTimeSale }
 }

@@ -16,11 +16,11 @@ import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 
+import { initializeTradeInData } from './defaults'
+import { SentSheet } from './SentSheet'
 import { ListingStep } from '../kit/ListingStep'
 import { OfficeSheet } from '../shared/tradein/OfficeSheet'
 import { TradeInSteps } from '../shared/tradein/TradeInSteps'
-import { initializeTradeInData } from './defaults'
-import { SentSheet } from './SentSheet'
 
 /** Offers the seller to hand the device in at an office instead of waiting for a buyer. */
 export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIns'>) {
@@ -61,6 +61,7 @@ export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIn
         footer={
           <View style={styles.footer}>
             <AppButton
+              testID="btnTradeIn"
               title={translate('tradeIn.tradeInAction')}
               onPress={saveTradeInData}
               disabled={isSent}

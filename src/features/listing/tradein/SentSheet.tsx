@@ -21,7 +21,12 @@ export const SentSheet = ({ ref, onFollow }: { ref: Ref<ModalizeRef>; onFollow: 
       <AppText align="center">
         {`${translate('tradeIn.bringDeviceLine1')} ${translate('tradeIn.bringDeviceLine2')}`}
       </AppText>
-      <AppButton title={translate('tradeIn.followOrderBtn')} onPress={onFollow} style={styles.button} />
+      <AppButton
+        testID="btnFollowTradeIn"
+        title={translate('tradeIn.followOrderBtn')}
+        onPress={onFollow}
+        style={styles.button}
+      />
     </View>
   </Modalize>
 )

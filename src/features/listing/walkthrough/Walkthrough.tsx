@@ -61,18 +61,7 @@ export function Walkthrough({ testID, pages, showsSkip, onFinish }: Props) {
         ) : (
           <Arrow testID="Previous" label={translate('back')} isBack onPress={() => setPage(0)} />
         )}
-        <View style={styles.marks}>
-          {([0, 1] as const).map((place) => (
-            <PressNativeTouchable
-              key={place}
-              accessibilityLabel={`${place + 1} / 2`}
-              accessibilityState={{ selected: place === page }}
-              hitSlop={14}
-              onPress={() => setPage(place)}
-              style={place === page ? styles.currentMark : styles.mark}
-            />
-          ))}
-        </View>
+        <PageMarks page={page} setPage={setPage} />
         {page === 0 ? (
           <Arrow testID="Next" label={translate('next')} onPress={() => setPage(1)} />
         ) : (
@@ -119,9 +108,27 @@ const Card = ({ stem, image, lines: [heading, subHeading, first, second], isFram
   </View>
 )
 
+type MarksProps = { page: number; setPage: (page: 0 | 1) => void }
+
+/** A mark for each of the two pages, to turn to it. */
+export const PageMarks = ({ page, setPage }: MarksProps) => (
+  <View style={styles.marks}>
+    {([0, 1] as const).map((place) => (
+      <PressNativeTouchable
+        key={place}
+        accessibilityLabel={`${place + 1} / 2`}
+        accessibilityState={{ selected: place === page }}
+        hitSlop={14}
+        onPress={() => setPage(place)}
+        style={place === page ? styles.currentMark : styles.mark}
+      />
+    ))}
+  </View>
+)
+
 type ArrowProps = { testID: string; label: string; isBack?: boolean; onPress: () => void }
 
-const Arrow = ({ testID, label, isBack = false, onPress }: ArrowProps) => (
+export const Arrow = ({ testID, label, isBack = false, onPress }: ArrowProps) => (
   <PressNativeTouchable
     testID={`btn${testID}`}
     accessibilityLabel={label}

@@ -1,0 +1,191 @@
+import { useQuery } from '@tanstack/react-query'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { useRegionConfig } from '#/app/config/regionConfig'
+import { toEnglishNumber } from '#/app/helpers/digits'
+import { validateDescriptionAndComment } from '#/app/helpers/freeText'
+import { useCurrency } from '#/app/helpers/money'
+import { MixpanelParams } from '#/constants/events'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import type { ModelSummary } from '#/data/records'
+import { useParam } from '#/data/store'
+import { V2 } from '#/data/url'
+import { AppInput } from '#/design/AppInput'
+import { AppText } from '#/design/AppText'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
+import { translate } from '#/i18n/translate'
+import { goBack, navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
+import { crash } from '#/platform/crash'
+
+import { calculateProductVat, feesOf } from './fees'
+import { HelpHeading } from './HelpHeading'
+import { PriceBoard } from './PriceBoard'
+import { ProductTrackerCondition } from './ProductTrackerCondition'
+import { SellingReason } from '../condition/SellingReason'
+import { buyNowInstructions } from '../data/listingData'
+import { ONCE } from '../data/market'
+import { InstructionModal } from '../kit/InstructionModal'
+import { ListingStep, Step, Title } from '../kit/ListingStep'
+import { reportStep } from '../kit/report'
+import { discountOf, presetsOf, priceRecord, suggestionFor } from '../pricing/prices'
+import { SellerPromoCode } from '../pricing/SellerPromoCode'
+import { usePriceStep } from '../pricing/usePriceStep'
+
+const STARTING_BID = 0.8
+
+/** The price of a device with a fixed commission, and the reason for selling it. */
+export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
+  const [reason, setReason] = useState('')
+  const [typed, setTyped] = useState<string>()
+  const step = usePriceStep({ data: route.params.data, description: reason })
+  const limit = useHighestPrice()
+  const promo = useParam('promoCodeMessage')
+  const isCheckingCode = useParam('validatePromoCodeLoading') ?? false
+  const { regionSettings } = useRegionConfig()
+  const instructions = useRef<ModalizeRef>(null)
+
+  const { market, score } = step
+  const suggestion = market && suggestionFor(score, market)
+  const suggested = suggestion && (suggestion.price || (score < 75 ? market.condition[0].extensive_use : 0))
+  const price = Number(typed ?? suggested ?? 0)
+  const discount = promo?.status === 'success' ? discountOf(promo.promocodeDate, price) : 0
+  const fees = feesOf(price, discount, calculateProductVat(regionSettings))
+  const isTooHigh = limit.price !== undefined && price >= limit.price
+  const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
+  const noAnswer = step.noAnswer || limit.isError
+
+  function onNext() {
+    if (!market || !suggestion) return
+    const recommendedPrice = priceRecord(suggestion, presetsOf(market), { price })
+    step.writePrice(
+      { sell_price: price, isBiddingProduct: false, recommendedPrice },
+      { bid_price: price * STARTING_BID, sellerDiscount: discount, cutPrice: fees.net.toFixed(2) },
+    )
+    navigate('PersonalDetailsScreen')
+    reportStep(MixpanelParams.Go_Listing_Presonal_Details, {})
+  }
+
+  function leave() {
+    goBack()
+    crash.log(MixpanelParams.Back_Listing_Selling_Details)
+  }
+
+  function retry() {
+    step.retry()
+    if (limit.isError) void limit.refetch()
+  }
+
+  return (
+    <>
+      <ListingStep
+        testID="screenSellingDetail"
+        title={translate('sellingDetails')}
+        stage={4}
+        onBack={leave}
+        onCancelled={() => reportStep(MixpanelParams.Cancel_Listing_Selling_Details, {})}
+        style={styles.content}
+        next={{
+          disabled:
+            haveContactInfo ||
+            havePromoInfo ||
+            noAnswer ||
+            price <= 0 ||
+            limit.price === undefined ||
+            isTooHigh,
+          onNext,
+        }}
+        sheets={
+          <Modalize ref={instructions} modalHeight="80%">
+            <InstructionModal
+              entries={buyNowInstructions}
+              nextTitle={translate('close')}
+              onFinalNext={() => instructions.current?.close()}
+            />
+          </Modalize>
+        }
+      >
+        {noAnswer ? (
+          <ListEmptyComponent noAnswer onPress={retry} />
+        ) : (
+          <>
+            <View>
+              <Step step={7} />
+              <Title title={translate('awesomeYou')} />
+            </View>
+            <HelpHeading title={translate('setBuyNow')} onPress={() => instructions.current?.open()} />
+            <PriceField price={price} suggested={suggested} onChange={setTyped} />
+            {isTooHigh && (
+              <AppText accessibilityRole="alert" size={12} color={COLORS.red}>
+                {translate('sellingPriceHigherThanMarketPrice')}
+              </AppText>
+            )}
+            {suggestion?.condition && <ProductTrackerCondition grade={suggestion.condition} />}
+            <PriceBoard price={price} discount={discount} {...fees} />
+            <SellingReason reason={reason} onChange={setReason} />
+            <SellerPromoCode title={translate('enterCoupon')} />
+          </>
+        )}
+      </ListingStep>
+      <VelmoLoader isVisible={step.isLoading || isCheckingCode} />
+    </>
+  )
+}
+
+/** The market sets a limit, which a price has to stay below. */
+function useHighestPrice() {
+  const { category_id = '', capacity } = useParam('selling')
+  const { data, isError, refetch } = useQuery({
+    queryKey: ['Price Limit', category_id],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<ModelSummary[]>>(`${V2}model/summary/${encodeURIComponent(category_id)}`),
+        ({ responseData }) => responseData,
+      ),
+    ...ONCE,
+  })
+  const percentage = data?.[0]?.maxPercentage ?? 5
+  const price = data && capacity && capacity.currentPrice * (1 - percentage / 100)
+  return { price, isError, refetch }
+}
+
+type FieldProps = { price: number; suggested: number | undefined; onChange: (price: string) => void }
+
+function PriceField({ price, suggested, onChange }: FieldProps) {
+  const currency = useCurrency()
+  return (
+    <View>
+      <AppText weight="medium">{translate('enterPrice')}</AppText>
+      <AppInput
+        testID="inputPrice"
+        accessibilityLabel={translate('enterPrice')}
+        value={price ? String(price) : ''}
+        onChangeText={(text) => onChange(toEnglishNumber(text))}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        maxLength={7}
+        renderOnTheRight={() => (
+          <AppText weight="medium" color={COLORS.grayText2} style={styles.currency}>
+            {price > 0 && price === suggested ? `${translate('suggestedPrice')}  ${currency}` : currency}
+          </AppText>
+        )}
+      />
+      <AppText size={12} color={PALETTE.grey_500}>
+        {translate('priceBeforeCommission')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {
+    gap: verticalScale(16),
+    paddingHorizontal: horizontalScale(16),
+    paddingBottom: verticalScale(24),
+  },
+  currency: { marginHorizontal: horizontalScale(14) },
+})
