@@ -39,6 +39,8 @@ test('a seller with a bank account isn’t asked, and other screens can name a t
   await press('tabMySales')
   const params = { screen: 'MyPurchases', params: { refresh: true } } as const
   act(() => navigate('MySalesScreen', { screen: 'MyProductsScreen', params }))
-  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { refresh: true } }))
+  await waitFor(() =>
+    expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { refresh: true } }),
+  )
   expect(screen.queryByTestId('modalAddBankAccount')).toBeNull()
 })
