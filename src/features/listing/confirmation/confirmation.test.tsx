@@ -47,12 +47,10 @@ async function confirm(changes: Selling = {}) {
       recommendedPrice: 2400,
       productPrice: 2400,
     },
-    questionAnswers: sold.responses
-      .slice(0, 3)
-      .map(({ questionId, answerId, optionIds }) => ({
-        question_id: questionId,
-        answer_ids: [{ answer_id: answerId!, sub_choices: optionIds }],
-      })),
+    questionAnswers: sold.responses.slice(0, 3).map(({ questionId, answerId, optionIds }) => ({
+      question_id: questionId,
+      answer_ids: [{ answer_id: answerId!, sub_choices: optionIds }],
+    })),
     isListingFeeEnabled: false,
     isDelayedPublishingEnabled: false,
     isNotificationEnabled: true,
