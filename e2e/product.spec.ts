@@ -86,7 +86,7 @@ for (const language of ['ar', 'en'] as const) {
     const payout = Number(await cut.textContent())
     await question.getByText(acceptBid, { exact: true }).click()
 
-    await expect(page.getByText('Sold Orders Details')).toBeVisible()
+    await expect(page.getByTestId('screenSoldOrder')).toBeVisible()
     expect(state.orders.filter(({ productId }) => productId === product.id)).toEqual([
       expect.objectContaining({
         buyerId: second!.bidderId,

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react'
 import { Image, type ImageRequireSource, StyleSheet, View, type ViewProps } from 'react-native'
 
 import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
 import { Separator } from '#/design/Separator'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 /** A part of an order's page. */
-export const Card = (props: ViewProps) => <View {...props} style={styles.card} />
+export const Card = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.card, style]} />
 
 /** The icon keeps its place at the start, also without a picture. */
 export const IconRow = ({ icon, children }: { icon?: ImageRequireSource; children: ReactNode }) => (
@@ -16,12 +17,28 @@ export const IconRow = ({ icon, children }: { icon?: ImageRequireSource; childre
   </View>
 )
 
-export const CardTitle = ({ icon, title }: { icon: ImageRequireSource; title: string }) => (
+type TitleProps = { icon: ImageRequireSource; title: string; testID?: string }
+
+export const CardTitle = ({ icon, title, testID }: TitleProps) => (
   <IconRow icon={icon}>
-    <AppText accessibilityRole="header" size={16} weight="semi_bold" style={styles.text}>
+    <AppText testID={testID} accessibilityRole="header" size={16} weight="semi_bold" style={styles.text}>
       {title}
     </AppText>
   </IconRow>
+)
+
+/** What comes next for a buyer or a seller. */
+export const NextSteps = ({ title, steps }: { title: string; steps: string[] }) => (
+  <Card testID="containerOrderReceived">
+    <CardTitle testID="txtOrderRecieved" icon={Images.IconSmile} title={title} />
+    {steps.map((step) => (
+      <IconRow key={step} icon={Images.IconDot}>
+        <AppText size={12} style={styles.text}>
+          {step}
+        </AppText>
+      </IconRow>
+    ))}
+  </Card>
 )
 
 type FactProps = { icon?: ImageRequireSource; title: string; lines: (string | undefined)[] }

@@ -1,10 +1,7 @@
-import { StyleSheet } from 'react-native'
-
-import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { translate } from '#/i18n/translate'
 
-import { Card, IconRow } from './Card'
+import { Card, CardTitle, NextSteps } from './Card'
 
 type Props = { isPending: boolean; isBuyer: boolean }
 
@@ -13,11 +10,7 @@ export function StatusBanner({ isPending, isBuyer }: Props) {
   if (isPending) {
     return (
       <Card testID="containerPendingPayment">
-        <IconRow icon={Images.IconSmile}>
-          <AppText weight="medium" style={styles.text}>
-            {translate('pendingOrderSummary')}
-          </AppText>
-        </IconRow>
+        <CardTitle icon={Images.IconSmile} title={translate('pendingOrderSummary')} />
       </Card>
     )
   }
@@ -26,21 +19,9 @@ export function StatusBanner({ isPending, isBuyer }: Props) {
     ? (['pickUpProductFromSeller', 'shareDetailsShipmentPickup', 'refundAmountImmediately'] as const)
     : (['partnerCollectProduct', 'shareShipmentDetails', 'transferMoneyImmediately'] as const)
   return (
-    <Card testID="containerOrderReceived">
-      <IconRow icon={Images.IconSmile}>
-        <AppText testID="txtOrderRecieved" weight="medium" style={styles.text}>
-          {translate(isBuyer ? 'weReceivedYourOrder' : 'productDeliverdedToBuyer')}
-        </AppText>
-      </IconRow>
-      {steps.map((step) => (
-        <IconRow key={step} icon={Images.IconDot}>
-          <AppText size={12} style={styles.text}>
-            {translate(step)}
-          </AppText>
-        </IconRow>
-      ))}
-    </Card>
+    <NextSteps
+      title={translate(isBuyer ? 'weReceivedYourOrder' : 'productDeliverdedToBuyer')}
+      steps={steps.map((step) => translate(step))}
+    />
   )
 }
-
-const styles = StyleSheet.create({ text: { flex: 1 } })
