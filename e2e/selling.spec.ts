@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import { readdirSync } from 'node:fs'
 
-
 import { expect, type Language, test } from './app'
 
 const NEW_USER = '0500000017'
