@@ -20,7 +20,7 @@ export const failMobileOTP = () => mobileOTP.fail({ maxAllowedOtp: false })
 
 const resendOTP = flow('RESEND_OTP')
 export const resendMobileOTP = (mobileNumber: string) => resendOTP.request({ mobileNumber })
-export const successResedOTP = () => resendOTP.success()
+export const successResedOTP = () => resendOTP.success({ codeResentAt: Date.now() })
 export const failResendOTP = () => resendOTP.fail()
 
 export const maxAllowedOTP = () => ({

@@ -90,6 +90,7 @@ type Results = {
   validateBidResponse: ApiEnvelopeV1
 
   isSuccess: boolean // a one-time code was sent
+  codeResentAt: number // when the last further code was sent
   maxAllowedOtp: boolean // no further codes for this number for now
   isLoggedIn: boolean
   preferences: Preferences
@@ -176,6 +177,10 @@ export function params(held = initial, action: StoreAction): Params {
     case 'REQUEST_ADD_ADDRESS':
     case 'REQUEST_CHANGE_ADDRESS':
       return { ...merged, address: held.address }
+
+    // Changed preferences count once the server has them.
+    case 'REQUEST_CHANGE_USER_PREFERENCES':
+      return { ...merged, preferences: held.preferences }
 
     // Nor does a failed read leave another order in its place.
     case 'REQUEST_ORDER_DETAILS':

@@ -44,5 +44,5 @@ test('the preferences are read, and changed at the server', async () => {
   const changed = { ...result.current.userPreferences!, skip_pre_listing: true }
   act(() => result.current.updateUserPreferences(changed))
   await waitFor(() => expect(marketplace.state.preferences.get(id)).toMatchObject(changed))
-  expect(result.current.userPreferences).toEqual(changed)
+  await waitFor(() => expect(result.current.userPreferences).toEqual(changed))
 })

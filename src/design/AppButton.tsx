@@ -35,6 +35,7 @@ type Props = {
   /** For a button that is smaller than a finger needs. */
   hitSlop?: number
   testID?: string
+  titleTestID?: string
 }
 
 /** The app's button. `style` and `titleStyle` override the variant. */
@@ -58,7 +59,7 @@ export function AppButton({ variant = 'filled', title, title2, onPress, ...look 
       ) : (
         <View testID={testID} style={[styles.content, look.viewBtnStyle]}>
           <View style={styles.titles}>
-            <AppText testID={`txt${testID}`} style={titleStyle}>
+            <AppText testID={look.titleTestID ?? `txt${testID}`} style={titleStyle}>
               {title}
             </AppText>
             {!!title2 && (

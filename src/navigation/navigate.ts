@@ -52,16 +52,25 @@ export function goBack(steps = 1) {
 
 /** Removes screens from the stack, wherever they are in it. */
 export const closeScreens = (...names: (keyof RootParams)[]) =>
-  keepScreens(({ name }) => !names.some((closed) => closed === name))
+  changeStack((routes) => routes.filter(({ name }) => !names.some((closed) => closed === name)))
 
 /** Removes all screens between the tabs and the one in front, from which back then leads home. */
-export const closeScreensBelow = () => keepScreens(({ name }, isInFront) => isInFront || name === 'Home')
+export const closeScreensBelow = () =>
+  changeStack((routes) => routes.filter((route) => route === routes.at(-1) || route.name === 'Home'))
 
-function keepScreens(isKept: (route: { name: string }, isInFront: boolean) => boolean) {
+/** Replaces a screen of the stack, wherever it is. */
+export const replaceScreen = (replaced: keyof RootParams, name: keyof RootParams) =>
+  changeStack((routes) => routes.map((route) => (route.name === replaced ? { name } : route)))
+
+type Routes = { name: string }[]
+
+function changeStack(change: (routes: Routes) => Routes) {
   const state = navigationRef.isReady() && navigationRef.getRootState()
   if (!state) return
-  const routes = state.routes.filter((route, index) => isKept(route, index === state.routes.length - 1))
-  if (routes.length === 0 || routes.length === state.routes.length) return
+  const routes = change(state.routes)
+  const isSame =
+    routes.length === state.routes.length && routes.every((route, at) => route === state.routes[at])
+  if (routes.length === 0 || isSame) return
   const action = CommonActions.reset({ ...state, routes, index: routes.length - 1 })
   navigationRef.dispatch({ ...action, target: state.key })
 }

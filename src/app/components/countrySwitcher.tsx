@@ -4,7 +4,7 @@ import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-nat
 import { useRegionConfig } from '#/app/config/regionConfig'
 import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { requestLogout } from '#/data/actions'
-import { useDispatch, useParam } from '#/data/store'
+import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { PressedIcon } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
@@ -29,16 +29,19 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
   const { countryCode, chooseCountry } = useRegionConfig()
   const { regions } = useRemoteConfig()
   const dispatch = useDispatch()
-  const isLeaving = useParam('logoutLoading')
+  const [isLeaving, setLeaving] = useState(false)
   const [chosen, setChosen] = useState(countryCode)
 
   function cancel() {
+    // The new country is stored already, and the old session would go on with it.
+    if (isLeaving) return
     setChosen(countryCode)
     close()
   }
 
   /** Signing out restarts the app, which then comes up in the new country. */
   async function change() {
+    setLeaving(true)
     await chooseCountry(chosen)
     dispatch(requestLogout())
   }

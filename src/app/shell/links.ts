@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
-import { isAuthentication, useUser } from '#/data/user'
+import { isAuthentication } from '#/data/user'
 import { finishAwaitedOrder } from '#/features/payment/cards/awaitedOrders'
-import { navigate } from '#/navigation/navigate'
+import { navigate, navigationRef } from '#/navigation/navigate'
 import type { AppParams, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
@@ -74,9 +74,12 @@ function extractProductIdFromUrl(url: string) {
   }
 }
 
-/** Opens shared links to products, and links to a seller's sales. */
+const SIGN_IN = ['PhoneNumberScreen', 'PhoneVerification', 'UserNameScreen', 'AccountVerified']
+
+const isSigningIn = () => navigationRef.getRootState()?.routes.some(({ name }) => SIGN_IN.includes(name))
+
+/** Opens shared links to products, and links to a seller's sales, for which a guest signs in first. */
 export function useDynamicShareLink(launchURL: string | null) {
-  const userId = useUser()?._id
   const isSellerAwaited = useRef(false)
 
   useEffect(() => {
@@ -96,11 +99,15 @@ export function useDynamicShareLink(launchURL: string | null) {
     return onURL(follow)
   }, [launchURL])
 
-  useEffect(() => {
-    if (!userId || !isSellerAwaited.current) return
-    isSellerAwaited.current = false
-    navigate('MyAllProductsScreen', { from: 'Sold' })
-  }, [userId])
+  useEffect(
+    () =>
+      navigationRef.addListener('state', async () => {
+        if (!isSellerAwaited.current || isSigningIn()) return
+        isSellerAwaited.current = false
+        if (await isAuthentication()) navigate('MyAllProductsScreen', { from: 'Sold' })
+      }),
+    [],
+  )
 }
 
 /** The phone may end the app while a buyer is on their bank's page, which then starts it again. */

@@ -110,7 +110,7 @@ test.each([
   expect(navigation.goBack).not.toHaveBeenCalled()
 })
 
-test('a preference is changed, and a refusal takes none away', async () => {
+test('a preference is changed once the server has it, and the last change counts', async () => {
   stage.dispatch(requestUserPreferences())
   await waitFor(() => expect(stage.params().preferences).toBeDefined())
   const changed = { ...stage.params().preferences!, skip_pre_listing: true }
@@ -121,6 +121,19 @@ test('a preference is changed, and a refusal takes none away', async () => {
   stage.dispatch(requestUserPreferences())
   await waitFor(() => expect(stage.params().userPreferencesLoading).toBe(false))
   expect(stage.params().preferences).toEqual(changed)
+
+  stage.dispatch(requestChangeUserPreferences({ ...changed, skip_pre_listing: false }))
+  await waitFor(() => expect(stage.params().changeUserPreferencesLoading).toBe(false))
+  expect(stage.params().preferences).toEqual(changed)
+
+  await control(marketplace, 'clear-faults')
+  const last = { ...changed, skip_post_listing: true }
+  await strike({ path: 'user/preferences', delay: 100, times: 1 })
+  stage.dispatch(requestChangeUserPreferences({ ...changed, skip_post_listing: false }))
+  stage.dispatch(requestChangeUserPreferences(last))
+  await waitFor(() => expect(stage.params().preferences).toEqual(last))
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(stage.params().preferences).toEqual(last)
 })
 
 describe('nobody stays signed in', () => {

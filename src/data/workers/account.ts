@@ -101,6 +101,7 @@ export const accountWorkers = [
     fail: failUserPreferences,
   }),
   request(types.REQUEST_CHANGE_USER_PREFERENCES, {
+    latest: true, // the reply to an earlier change lacks the later one
     call: ({ preferences }) => putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, preferences),
     test: ({ responseData }) => responseData,
     success: successChangeUserPreferences,

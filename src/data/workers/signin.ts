@@ -1,8 +1,8 @@
 import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { closeScreens, navigate } from '#/navigation/navigate'
-import type { ReturnRoute } from '#/navigation/params'
+import { closeScreens, navigate, replaceScreen } from '#/navigation/navigate'
+import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { logCustomEvent } from '#/platform/appAnalytics'
@@ -82,8 +82,7 @@ export const signInWorkers: Worker[] = [
     fail: failMobileOTP,
     async then({ mobileNumber, routeName, shouldRemember, navigation }, reply) {
       await keepCheckCode(reply)
-      // A user who has left the number in the meantime isn't called back.
-      if (routeName !== 'guestRoute' && navigation.isFocused())
+      if (isStillThere(routeName, navigation))
         navigate('PhoneVerification', { mobileNumber, routeName, shouldRemember })
     },
   }),
@@ -110,11 +109,11 @@ export const signInWorkers: Worker[] = [
     test: ({ userData }) => userData,
     success: successCompleteRegistration,
     fail: failCompleteRegistration,
-    async then({ routeName }, { userData }, api) {
+    async then({ routeName, navigation }, { userData }, api) {
       await updateUser({ name: userData.name })
       introduce(userData, 'New User Login')
       api.dispatch(requestUserProfile())
-      if (routeName !== 'guestRoute') navigate('AccountVerified', { routeName })
+      if (isStillThere(routeName, navigation)) navigate('AccountVerified', { routeName })
     },
   }),
 
@@ -128,15 +127,21 @@ export const signInWorkers: Worker[] = [
   }),
 ]
 
+/** A user who has left the screen in the meantime isn't called back to the sign-in. */
+const isStillThere = (routeName: ReturnRoute | undefined, navigation: Navigation) =>
+  routeName !== 'guestRoute' && navigation.isFocused()
+
 /** The code that goes back to the service together with the one that the user types. */
 const CHECK_CODE = 'checkCode'
 const keepCheckCode = ({ data }: Required<CodeSent>) => writeText(CHECK_CODE, data.checkCode)
 
 async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerApi) {
-  const { mobileNumber, otp, shouldRemember, routeName } = payload
+  const { mobileNumber, otp, shouldRemember, routeName, navigation } = payload
   const checkCode = await readText(CHECK_CODE)
   const code = { mobileNumber, otp, shouldRemember, checkCode }
   const reply = await answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
+  // Leaving the screen cancels the sign-in.
+  if (routeName !== 'guestRoute' && !navigation.isFocused()) return api.dispatch(failVerifyOTP())
   const { UserData: user } = reply
   if (!user) return refuseCode(reply, api)
 
@@ -179,6 +184,8 @@ function welcomeBack(user: SignedInUser, routeName: ReturnRoute) {
 function register(user: SignedInUser) {
   closeSignIn()
   navigate('UserNameScreen', { name: user.name })
+  // Back leads home then: who is signed in has no use for the welcome screens.
+  replaceScreen('Welcome', 'Home')
   logCustomEvent(FireBase_Analytics.SignUp, { user: withoutTokens(user) })
   trackSignUp()
   mixpanel.identify(user._id)

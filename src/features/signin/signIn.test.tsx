@@ -9,7 +9,7 @@ import { goBack, navigate, navigationRef } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
-import { currentRoute, openApp } from '../../../test/app'
+import { currentRoute, openApp, openLink } from '../../../test/app'
 import { control, startMarketplace } from '../../../test/marketplace'
 
 const MEMBER = '0500000011'
@@ -39,6 +39,8 @@ async function askForCode(number: string) {
   await expectRoute('PhoneVerification')
 }
 
+const pause = (duration = 200) => act(() => new Promise((resolve) => setTimeout(resolve, duration)))
+
 /** Takes the e-mail of the person away, and answers how to read it. */
 function withoutEmail(number: string) {
   const person = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === number)!
@@ -61,14 +63,75 @@ test('a first run leads over slides and welcome to a registered user at home', a
   await type('email', 'sara@mail.example')
   expect(screen.getByText('Wrong email format')).toBeVisible()
   await type('email', 'sara@mail.example.com')
+  expect(stack()).toEqual(['Home', 'UserNameScreen'])
   await press('completeProfile')
-  await press('continueBtn')
+  await press('continueTxt')
   await expectRoute('ProductsScreen')
 
   expect(await readUser()).toMatchObject({ name: 'Sara Ahmed', accessToken: expect.any(String) })
   expect(marketplace.state.users.at(-1)).toMatchObject({ email: 'sara@mail.example.com', isNew: false })
   expect(await AsyncStorage.getItem('notFirstTimeUser')).toBe('true')
   expect(JSON.stringify(serviceCalls)).not.toContain((await readUser())!.accessToken)
+})
+
+test("a link to a seller's sales waits for sign-in and registration, and ends when they are left", async () => {
+  const SALES = 'https://velmo.example/seller/sales'
+  await openApp({ link: SALES })
+  await expectRoute('PhoneNumberScreen')
+  await act(async () => goBack())
+  await openSignIn('productStack')
+  await askForCode(MEMBER)
+  await type('inputOTP', CODE)
+  await pause()
+  await expectRoute('ProductsScreen')
+  screen.unmount()
+
+  await AsyncStorage.removeItem('USER')
+  await openApp()
+  await openLink(SALES)
+  await expectRoute('PhoneNumberScreen')
+  await askForCode(NEWCOMER)
+  await type('inputOTP', CODE)
+  await expectRoute('UserNameScreen')
+  await pause()
+  await type('name', 'Sara Ahmed')
+  await type('email', 'sara@mail.com')
+  await press('completeProfile')
+  await press('continueBtn')
+  await expectRoute('MyAllProductsScreen')
+})
+
+describe('a user who has left is not called back', () => {
+  const leaveDuring = async (path: string, start: () => Promise<void>) => {
+    const requests = jest.spyOn(global, 'fetch')
+    await control(marketplace, 'fault', { path, delay: 300 })
+    await start()
+    const sent = () => requests.mock.calls.findIndex(([url]) => String(url).includes(path))
+    await waitFor(() => expect(sent()).toBeGreaterThanOrEqual(0))
+    await act(async () => navigate('ExploreScreen'))
+    await requests.mock.results[sent()]!.value
+    await pause()
+    await expectRoute('ExploreScreen')
+  }
+
+  test.each([MEMBER, NEWCOMER])('by the code of %s, which then signs nobody in', async (number) => {
+    await openApp()
+    await openSignIn()
+    await askForCode(number)
+    await leaveDuring('otp-verify', () => type('inputOTP', CODE))
+    expect(await readUser()).toBeNull()
+  })
+
+  test('by the registration, which counts', async () => {
+    await openApp()
+    await openSignIn()
+    await askForCode(NEWCOMER)
+    await type('inputOTP', CODE)
+    await type('name', 'Sara Ahmed')
+    await type('email', 'sara@mail.com')
+    await leaveDuring('complete-registration', () => press('completeProfile'))
+    expect(marketplace.state.users.at(-1)).toMatchObject({ email: 'sara@mail.com', isNew: false })
+  })
 })
 
 describe('a member returns', () => {
@@ -179,10 +242,12 @@ describe('a failure leaves the user where they can go on:', () => {
 
     await press('resendCodeLink')
     await waitFor(() => expect(store.getState().params.resendOTPLoading).toBe(false))
+    expect(screen.getByTestId('inputOTP').props.value).toBe('')
     await control(marketplace, 'codes', { mobileNumber: MEMBER, limit: true })
+    await type('inputOTP', '1234')
     await press('resendCodeLink')
     expect(await screen.findByTestId('txtOtpLimit')).toBeVisible()
-    expect(screen.getByTestId('inputOTP').props.value).toBe('')
+    expect(screen.getByTestId('inputOTP').props.value).toBe('1234')
     await type('inputOTP', CODE)
     await expectRoute('ProductsScreen')
   })

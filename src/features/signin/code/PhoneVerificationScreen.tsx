@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { toEnglishNumber } from '#/app/helpers/digits'
@@ -23,7 +23,6 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
   const { mobileNumber, routeName, shouldRemember } = route.params
   const dispatch = useDispatch()
   const isResending = useParam('resendOTPLoading')
-  const [resends, setResends] = useState(0)
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
 
@@ -38,11 +37,6 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
     )
   }
 
-  function resend() {
-    dispatch(resendMobileOTP(mobileNumber))
-    setResends(resends + 1)
-  }
-
   return (
     <SignInPage
       testID="screenVerification"
@@ -51,7 +45,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
       hint={{ text: `${translate('enterTheCode')} ${mobileNumber}`, testID: 'txtEnterTheCode' }}
     >
       <CodeInput
-        key={resends} // The new code finds empty cells, which the phone can fill from its message.
+        key={useParam('codeResentAt')} // A new code gets empty cells, which the phone can fill from its message.
         testID="inputOTP"
         accessibilityLabel={translate('verification')}
         onComplete={verify}
@@ -68,7 +62,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
         <AppText
           testID="resendCodeLink"
           accessibilityRole="button"
-          onPress={resend}
+          onPress={() => dispatch(resendMobileOTP(mobileNumber))}
           color={APP_COLORS.secondary}
           style={styles.link}
         >

@@ -26,6 +26,7 @@ export function AccountVerified() {
       </AppText>
       <AppButton
         testID="continueBtn"
+        titleTestID="continueTxt"
         title={translate('continue')}
         onPress={() => navigate('ProductsScreen')}
         style={styles.button}
