@@ -49,6 +49,9 @@ function hitsOf(page: Page) {
   return found
 }
 
+/** The marketplace rounds the prices of its lists up. */
+const priceOf = (hit?: SearchHit) => `${Math.ceil(hit?.grandTotal ?? NaN)}`
+
 const modelId = ({ state }: Marketplace, name: string) => state.models.find((m) => m.fullNameEn === name)?.id
 
 for (const language of ['ar', 'en'] as const) {
@@ -70,7 +73,7 @@ for (const language of ['ar', 'en'] as const) {
     await filter(page, text.condition, text.good, text.apply)
     await expect(total).toHaveText('1')
 
-    await seen(page.getByText('2316.48')).click()
+    await seen(page.getByText('2317')).click()
     await expect(page.getByTestId('txtProductNameInHeader')).toBeVisible()
     await page.goBack()
     await expect(total).toHaveText('1')
@@ -93,7 +96,7 @@ for (const language of ['ar', 'en'] as const) {
   }) => {
     const page = await launch({ language, path: `mpp/${modelId(marketplace, 'Orvella O9')}` })
     const heart = seen(page.getByTestId('iconFavorite'))
-    await heart.click()
+    await heart.click({ position: { x: 3, y: 22 } }) // beside the circle
     await page.getByTestId('btnRegisterSignin').click()
     await page.getByTestId('inputPhoneNumber').fill('0500000011')
     await page.getByTestId('btnVerify').click()
@@ -134,8 +137,7 @@ for (const language of ['ar', 'en'] as const) {
 
     const isWanted = (hit: SearchHit, place: number) =>
       place > 20 && !hit.activate_bidding && Number(hit.product_images?.length) > 2
-    const card = () =>
-      list.getByTestId('cardVelmoProduct').filter({ hasText: `${found.find(isWanted)?.grandTotal}` })
+    const card = () => list.getByTestId('cardVelmoProduct').filter({ hasText: priceOf(found.find(isWanted)) })
     await expect(async () => {
       await page.mouse.wheel(0, 500)
       await expect(card()).toBeInViewport({ timeout: 100 })
@@ -174,7 +176,7 @@ for (const language of ['ar', 'en'] as const) {
     places.sort((a, b) => a.top - b.top || a.start - b.start)
     expect(places.map(({ start }) => start)).toEqual([10, 194, 10, 194, 10])
     expect(places.map(({ text }) => text)).toEqual(
-      found.map((hit) => expect.stringContaining(hit.activate_bidding ? '' : `${hit.grandTotal}`)),
+      found.map((hit) => expect.stringContaining(hit.activate_bidding ? '' : priceOf(hit))),
     )
   })
 }
@@ -255,6 +257,29 @@ for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
     await expect.poll(() => found.length).toBeGreaterThan(10)
   })
 }
+
+test('a change of layout brings the header back, and a mouse drags a row without opening a card', async ({
+  launch,
+}) => {
+  const page = await launch({ language: 'ar' })
+  await page.getByTestId('cardCategory').first().click()
+  const list = page.getByTestId('mppScrollView')
+  await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
+  const search = page.getByTestId('screenCategory').getByTestId('txtSearchTooltip')
+  await list.evaluate((element) => void (element.scrollTop = 150))
+  await expect(search).not.toBeInViewport()
+  await list.getByTestId('iconGrid').click()
+  await expect(search).toBeInViewport()
+
+  const brands = list.getByTestId('scrollViewBrands')
+  const box = (await brands.boundingBox())!
+  await page.mouse.move(100, box.y + 20)
+  await page.mouse.down()
+  await page.mouse.move(250, box.y + 20, { steps: 5 })
+  await page.mouse.up()
+  expect(await brands.evaluate((element) => element.scrollLeft)).toBeLessThan(-50)
+  await expect(page.getByTestId('screenBrands')).toHaveCount(0)
+})
 
 test("explore's header leaves with the list, returns with any move upwards, and stays after a choice", async ({
   launch,

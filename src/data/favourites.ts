@@ -38,6 +38,7 @@ export function useFavoriteQuery() {
     isError: list.isError,
     isFavoritesLoading: list.isLoading,
     isFavoritesFetching: isFetching,
+    isFetchingNextPage: list.isLoadingMore,
     loadMore: list.loadMore,
     refetchFavorites: list.refetch,
     addFavorites: add,

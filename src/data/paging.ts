@@ -45,6 +45,7 @@ export function usePagedQuery<Page, Item>({
 
   return {
     items: query.data?.pages.flatMap((page) => items(page) ?? []),
+    firstPage: query.data?.pages[0],
     lastPage: query.data?.pages.at(-1),
     isLoading: query.isLoading,
     /** A further page keeps the user waiting. */

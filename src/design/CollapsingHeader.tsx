@@ -21,7 +21,11 @@ type Options = {
 export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options) {
   const { top } = useSafeAreaInsets()
   const room = height + top
-  const { onScroll, dragProps, pin, viewProps } = useCollapsingView({ height, way: room, pinnedUntilDrag })
+  const { onScroll, dragProps, pin, show, viewProps } = useCollapsingView({
+    height,
+    way: room,
+    pinnedUntilDrag,
+  })
 
   return {
     onScroll,
@@ -29,6 +33,8 @@ export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options
     room,
     /** Shows the header and keeps it until the next drag. */
     pin,
+    /** Shows the header until the list scrolls down again. */
+    show,
     viewProps,
   }
 }

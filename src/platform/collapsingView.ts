@@ -26,13 +26,18 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   })
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: -(hidden.get() / height) * way }] }))
 
+  function show() {
+    hidden.set(withTiming(0, { duration: RETURN_TIME }))
+  }
+
   return {
     onScroll,
     dragProps: { onScrollBeginDrag: () => isPinned.set(false) },
     pin() {
       isPinned.set(true)
-      hidden.set(withTiming(0, { duration: RETURN_TIME }))
+      show()
     },
+    show,
     viewProps: { style },
   }
 }

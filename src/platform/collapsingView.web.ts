@@ -26,6 +26,10 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     isPinned.current = false
   }
 
+  function show() {
+    hide(0, RETURN_TIME)
+  }
+
   return {
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { y } = nativeEvent.contentOffset
@@ -36,8 +40,9 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     dragProps: { onTouchMove: unpin, onWheel: unpin },
     pin() {
       isPinned.current = true
-      hide(0, RETURN_TIME)
+      show()
     },
+    show,
     viewProps: { ref },
   }
 }

@@ -6,7 +6,13 @@ import { ApiError } from '#/data/http'
 const retry = (failures: number, error: Error) =>
   failures < 3 && !(error instanceof ApiError && error.reason !== undefined)
 
-/** The cache of server data. A browser would refetch everything on focus, which phones don't do. */
+/**
+ * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
+ * fails, and the screen says so; React Query would hold it back without a word.
+ */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry, refetchOnWindowFocus: false, refetchOnReconnect: false } },
+  defaultOptions: {
+    queries: { retry, networkMode: 'always', refetchOnWindowFocus: false, refetchOnReconnect: false },
+    mutations: { networkMode: 'always' },
+  },
 })

@@ -7,7 +7,7 @@ import type { TabParams } from '#/navigation/params'
 /** The navigation object of a tab screen. */
 export const useTabNavigation = () => useNavigation<BottomTabNavigationProp<TabParams>>()
 
-/** Retries a failed query when the user returns to the tab or presses it. */
+/** Retries a failed query when the user returns to the screen, or presses its tab. */
 export function useRetryOnFocus({ isError, refetch }: { isError: boolean; refetch: () => unknown }) {
   const navigation = useTabNavigation()
   useEffect(() => {

@@ -71,6 +71,38 @@ test('a category leads to a brand, whose models narrow its products and what the
   expect(choiceSwitch().props.on).toBe(true)
 })
 
+test('an applied colour that the chosen model lacks stays marked, and can be taken back', async () => {
+  await openApp()
+  await press('screenHome', 'Mobiles')
+  await press('scrollViewBrands', 'Orvella')
+  const brand = within(await screen.findByTestId('screenBrands'))
+  fireEvent.press(await brand.findByText('Color'))
+  const optionsOf = (name: string) => {
+    const { id } = marketplace.state.models.find(({ fullNameEn }) => fullNameEn === name)!
+    const variants = marketplace.state.variants.filter(({ modelId }) => modelId === id)
+    return new Set(variants.flatMap(({ optionIds }) => optionIds))
+  }
+  const [has, lacks] = [optionsOf('Orvella O9'), optionsOf('Orvella O8')]
+  const colours = marketplace.state.attributes.find(({ nameEn }) => nameEn === 'Color')!.options
+  const colour = colours.find(({ id }) => has.has(id) && !lacks.has(id))!.nameEn
+  const option = () => screen.getByRole('checkbox', { name: colour })
+  for (const more of screen.queryAllByText('Show more')) fireEvent.press(more)
+  fireEvent.press(option())
+  fireEvent.press(screen.getByText('Show Result'))
+  await waitFor(() => expect(searches.at(-1)?.filter_by).toMatch(`Color:['${colour}']`))
+
+  await press('scrollViewModels', 'Orvella O8')
+  await expectAttributesOf(`modelId=${idOf('models', 'O8')}&categoryId=&brandId=${idOf('brands', 'Orvella')}`)
+  await brand.findByText('No Products Found!')
+  const chip = brand.getByRole('button', { name: /^Color/ })
+  expect(chip).toBeSelected()
+  fireEvent.press(chip)
+  for (const more of screen.queryAllByText('Show more')) fireEvent.press(more)
+  expect(option()).toBeChecked()
+  fireEvent.press(option())
+  await waitFor(() => expect(searches.at(-1)?.filter_by).not.toMatch('Color'))
+})
+
 test('products stand without the brands that could not be read', async () => {
   await control(marketplace, 'fault', { path: 'brand/category', status: 500 })
   await openApp()

@@ -87,7 +87,11 @@ function Explore() {
           isListLoading || explore.isModelsLoading ? (
             <VelmoModelsLoading />
           ) : (
-            <ListEmptyComponent message={translate('noProductsFound')} />
+            <ListEmptyComponent
+              noAnswer={explore.hasFailed}
+              message={translate('noProductsFound')}
+              onPress={explore.readAgain}
+            />
           )
         }
         bounces={false}

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
@@ -76,13 +76,21 @@ test('opened with a category and brand, returns to that brand whenever its categ
   await expectChoice('Laptops', 'Kestriq', 'Kestriq Storm 15')
 })
 
-test('a refused list leaves an empty screen, and a press of the tab tries again', async () => {
+test('a list that nobody answers for says so, and comes at a press of the tab or its category', async () => {
   failAtOnce()
   await control(marketplace, 'fault', { path: '/category', status: 500 })
   await openExplore()
-  await screen.findByText('No Products Found!')
+  await screen.findByText('Try again')
 
   await control(marketplace, 'clear-faults')
   fireEvent.press(screen.getByTestId('tabExplore'))
   await expectChoice('Mobiles', 'Orvella', 'Orvella O9 Pro')
+
+  await control(marketplace, 'fault', { path: 'brand/category', status: 500 })
+  const laptops = within(screen.getByTestId('containerSearchBar')).getByText('Laptops')
+  fireEvent.press(laptops)
+  await screen.findByText('Try again')
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(laptops)
+  await expectChoice('Laptops', 'Orvella', 'Orvella Folio 14')
 })

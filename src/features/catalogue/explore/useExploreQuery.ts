@@ -35,9 +35,9 @@ export function useExploreQuery(opened: TabParams['ExploreScreen'] = NONE) {
 
   const modelList = useQuery(modelsQuery(categoryId, brandId))
 
-  useRetryOnFocus(categoryList)
-  useRetryOnFocus(brandList)
-  useRetryOnFocus(modelList)
+  const failed = [categoryList, brandList, modelList].filter(({ isError }) => isError)
+  const readAgain = () => failed.forEach(({ refetch }) => void refetch())
+  useRetryOnFocus({ isError: failed.length > 0, refetch: readAgain })
 
   const navigation = useTabNavigation()
   useEffect(
@@ -49,12 +49,15 @@ export function useExploreQuery(opened: TabParams['ExploreScreen'] = NONE) {
     categories,
     isCategoriesLoading: categoryList.isLoading,
     categoryId,
-    setCategoryId: (id: Id) => id !== categoryId && setChoice({ categoryId: id }),
+    setCategoryId: (id: Id) => (id === categoryId ? readAgain() : setChoice({ categoryId: id })),
     brands,
     isBrandsLoading: brandList.isLoading,
     brandId,
     setBrandId: (id: Id) => setChoice({ categoryId, brandId: id }),
     models: modelList.data ?? [],
     isModelsLoading: modelList.isLoading,
+    /** One of the lists is missing, since nobody answered. */
+    hasFailed: failed.some(({ isLoadingError }) => isLoadingError),
+    readAgain,
   }
 }

@@ -18,22 +18,10 @@ import { trackEvent } from '#/platform/engagement'
 import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'
 import { FilterButton } from './FilterButton'
+import { PRICE_RANGES } from './filterTables'
 import { useDeviceTypes } from './useDeviceTypes'
 import { useModels } from './useModels'
 import { usePriceLabel } from './usePriceLabel'
-
-const PRICE_RANGES = [
-  '0-1000',
-  '1001-2000',
-  '2001-3000',
-  '3001-4000',
-  '4001-5000',
-  '5001-6000',
-  '6001-7000',
-  '7001-8000',
-  '8001-9000',
-  '9001-10000',
-]
 
 type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => void; close: () => void }
 
@@ -118,7 +106,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           testID="DevicePriceRangeFilter"
           header={translate('priceRange')}
           onPress={tap('priceRanges')}
-          data={PRICE_RANGES.map((range) => ({
+          data={PRICE_RANGES.map(({ range }) => ({
             id: range,
             displayName: range.split('-').map(priceLabel).join(' - '),
             isSelected: choices.priceRanges.includes(range),

@@ -22,6 +22,7 @@ type Props = ReturnType<typeof useListFilters>['filterBar'] & {
 export function VelmoAttributesFilters({
   filterData,
   chosen,
+  applied,
   isLoading,
   isChoiceOnly,
   toggleVelmoChoiceFilter,
@@ -52,6 +53,7 @@ export function VelmoAttributesFilters({
                 index={index}
                 name={group.displayName}
                 count={count}
+                isActive={count > 0 || !!applied[group.nameEn]?.length}
                 disabled={group.nameEn === PRICE && count > 0 && isLoading}
                 onPress={() => press(group)}
               />
@@ -72,6 +74,13 @@ export function VelmoAttributesFilters({
   )
 }
 
+/** A browser has a colour of its own for the thumb of a switch that is on. */
+const SWITCH = {
+  trackColor: { true: PALETTE.BRAND_COLOR, false: PALETTE.Toggle },
+  thumbColor: PALETTE.WHITE,
+  activeThumbColor: PALETTE.WHITE,
+}
+
 type SwitchProps = { isOn: boolean; onChange: (isOn: boolean) => void }
 
 /** Shows only products with a ten-day return. The label is pressable too. */
@@ -86,11 +95,10 @@ const ChoiceSwitch = ({ isOn, onChange }: SwitchProps) => (
     <Image source={byLanguage(Images.days10WhiteEn, Images.days10WhiteAr)} style={styles.mark} />
     <View pointerEvents="none">
       <Switch
+        {...SWITCH}
         accessibilityLabel={translate('days10BackFree')}
         value={isOn}
         onValueChange={onChange}
-        trackColor={{ true: PALETTE.BRAND_COLOR, false: PALETTE.Toggle }}
-        thumbColor={PALETTE.WHITE}
       />
     </View>
   </PressNativeTouchable>

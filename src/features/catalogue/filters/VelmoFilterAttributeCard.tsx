@@ -11,6 +11,8 @@ type Props = {
   name: string
   /** The number of selected options. */
   count: number
+  /** Options are selected, or still applied. */
+  isActive: boolean
   /** Its position in the row, which delays its entering animation. */
   index: number
   disabled: boolean
@@ -18,8 +20,7 @@ type Props = {
 }
 
 /** A chip of the filter bar. */
-export function VelmoFilterAttributeCard({ name, count, index, disabled, onPress }: Props) {
-  const isActive = count > 0
+export function VelmoFilterAttributeCard({ name, count, isActive, index, disabled, onPress }: Props) {
   const color = isActive ? PALETTE.WHITE : PALETTE.grey_400
   return (
     <Animated.View entering={Entrance.delay(100 * index)} exiting={FadeOut}>

@@ -1,6 +1,6 @@
 import type { Filters } from '#/data/records'
 
-import { CONDITION, type FilterGroup, isAttribute, PRICE } from './groups'
+import { CONDITION, type FilterGroup, type FilterOption, isAttribute, PRICE } from './groups'
 
 /** The selected options, by the English name of their group. */
 export type Choices = Readonly<Partial<Record<string, readonly string[]>>>
@@ -14,6 +14,17 @@ export function toggled(choices: Choices, group: FilterGroup, id: string): Choic
     ...choices,
     [group.nameEn]: taken.includes(id) ? taken.filter((other) => other !== id) : [...taken, id],
   }
+}
+
+/** Adds the selected ones of `known` to a group that lacks them: the models selected since may not have them. */
+export function withSelected(
+  group: FilterGroup,
+  ids: readonly string[],
+  known: readonly FilterOption[] = [],
+) {
+  const { options = [] } = group
+  const missing = known.filter(({ id }) => ids.includes(id) && !options.some((option) => option.id === id))
+  return missing.length > 0 ? { ...group, options: [...options, ...missing] } : group
 }
 
 /** The applied options after a group's sheet is confirmed. */

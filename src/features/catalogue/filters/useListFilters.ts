@@ -3,8 +3,8 @@ import { useState } from 'react'
 import { Tags } from '#/constants/tables'
 import type { Filters, Id } from '#/data/records'
 
-import { type Choices, confirmed, filtersOf, isChosen, toggled } from './choices'
-import { type FilterGroup, isAttribute } from './groups'
+import { type Choices, confirmed, filtersOf, isChosen, toggled, withSelected } from './choices'
+import { type FilterGroup, type FilterOption, isAttribute } from './groups'
 import { type AttributesOf, useFilterGroups } from './useFilterGroups'
 import { useProductsByModel } from '../shared/search/queries'
 
@@ -23,6 +23,8 @@ type Options = {
 export function useListFilters({ within, attributesOf, categoryId }: Options) {
   const [chosen, setChosen] = useState<Choices>({})
   const [applied, setApplied] = useState<Choices>({})
+  /** The selected options with their names, which a group may lose while they are selected. */
+  const [known, setKnown] = useState<Partial<Record<string, readonly FilterOption[]>>>({})
   const [isChoiceOnly, setChoiceOnly] = useState(false)
   const { groups, isAttributesLoading } = useFilterGroups(attributesOf, categoryId)
 
@@ -42,6 +44,8 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
   function toggle(group: FilterGroup, id: string) {
     const next = toggled(chosen, group, id)
     setChosen(next)
+    const options = group.options?.filter((option) => next[group.nameEn]?.includes(option.id)) ?? []
+    setKnown({ ...known, [group.nameEn]: options })
     if (isAttribute(group.nameEn) && isChosen(chosen, group, id)) apply(next, group)
   }
 
@@ -57,8 +61,9 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
     filters,
     /** For `<VelmoAttributesFilters {...filterBar} />`. */
     filterBar: {
-      filterData: groups,
+      filterData: groups.map((group) => withSelected(group, chosen[group.nameEn] ?? [], known[group.nameEn])),
       chosen,
+      applied,
       isLoading: isLoading || isAttributesLoading,
       isChoiceOnly,
       toggleVelmoChoiceFilter: setChoiceOnly,

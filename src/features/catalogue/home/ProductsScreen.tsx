@@ -5,6 +5,7 @@ import { type FlatList, StyleSheet, View } from 'react-native'
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
 import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useHasRendered } from '#/design/useHasRendered'
@@ -59,11 +60,13 @@ export function ProductsScreen() {
         maxToRenderPerBatch={1}
         ListHeaderComponent={
           <>
-            <OnboardingActiveListing />
+            <OnboardingActiveListing headerHeight={header.room} />
             <VelmoBanner position="upper" data={banners} isLoading={isHomeLoading} />
-            {home.isRecentlyViewedLoading && <VelmoVerticalCollectionsLoading />}
             <RecentlyViewed data={home.recentlyViewedData} favourites={favourites} />
             {isHomeLoading && <VelmoVerticalCollectionsLoading />}
+            {home.isHomeMissing && (
+              <ListEmptyComponent noAnswer onPress={home.refetchHome} style={styles.missing} />
+            )}
           </>
         }
         ListFooterComponent={hasRendered ? <VelmoValueBanner /> : null}
@@ -83,4 +86,7 @@ export function ProductsScreen() {
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: PALETTE.WHITE } })
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PALETTE.WHITE },
+  missing: { marginBottom: verticalScale(40) },
+})

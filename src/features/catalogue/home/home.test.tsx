@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { View } from 'react-native'
 
 import { type ApiEnvelopeV2, getAPI, putAPI } from '#/data/http'
 import type { Banner, UserPreferences } from '#/data/records'
@@ -66,16 +67,18 @@ test('a member sees what was looked at, read anew at each return', async () => {
   expect(requestsTo('homepage/data')).toBe(1)
 })
 
-test('without an answer the screen stands empty, and a press of its tab tries again', async () => {
+test('without an answer the screen says so, and a press of its tab tries again', async () => {
   failAtOnce()
   await control(marketplace, 'fault', { path: 'homepage/data', status: 500 })
   await openApp()
   await waitFor(() => expect(screen.queryByTestId('loadingBanners')).toBeNull())
+  expect(screen.getByText(/couldn't reach Velmo/)).toBeVisible()
   expect(screen.getByText('24/7 Support')).toBeVisible()
 
   await control(marketplace, 'clear-faults')
   fireEvent.press(screen.getByTestId('tabHome'))
   expect(await screen.findByText('Best sellers')).toBeVisible()
+  expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
 })
 
 test('after a start without a network, the prices come with the products', async () => {
@@ -133,6 +136,8 @@ test('banners open what they name, and those to look at open nothing', async () 
 
 describe('a seller', () => {
   test('is led to the listings, and has it explained once', async () => {
+    // Nothing has a position in a test.
+    jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 500, 375, 72))
     await signIn(marketplace, SELLER)
     await openApp()
     fireEvent.press(await screen.findByTestId('btnCloseTooltip'))

@@ -36,13 +36,14 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
   const merchants = feeds.find(({ feedType }) => feedType === 'Merchants')
   return {
     isHomeLoading: home.isLoading,
+    isHomeMissing: home.isLoadingError,
+    refetchHome: home.refetch,
     banners: byLanguage(banners?.en, banners?.ar),
     categories,
     homeCollections: feeds,
     mostSoldCollection: mostSoldModels,
     merchantsCollection: (merchants?.items ?? []) as MerchantModel[],
     recentlyViewedData: recent.data,
-    isRecentlyViewedLoading: recent.isLoading,
   }
 }
 

@@ -19,6 +19,7 @@ import { ListCell } from '#/platform/ListCell'
 import { windowSize } from '#/platform/window'
 
 import { ListHead } from './ListHead'
+import { useRetryOnFocus } from '../retryOnFocus'
 import { drawDistance } from '../shared/cards/bigCard'
 import { VelmoBigVerticalProductCard } from '../shared/cards/BigVerticalProductCard'
 import { VelmoBigVerticalProductsLoading, VelmoVerticalProductsLoading } from '../shared/cards/Blocks'
@@ -47,6 +48,8 @@ type Props = Favourites &
     /** Padding for a header that overlays the list. */
     contentContainerStyle?: ViewStyle
     listRef?: Ref<ListHandle>
+    /** Called when the user switches between list and grid, which starts at the top again. */
+    onLayoutChange?: () => void
     fromFav?: boolean
     categoryName?: string
     categorySelected?: string
@@ -67,8 +70,8 @@ export function VelmoListGrid({
   totalProducts,
   isLoading = false,
   isFetching = false,
-  isLoadingError,
-  onTryAgain,
+  isLoadingError = false,
+  onTryAgain = () => {},
   isError,
   onEndReached,
   onScroll,
@@ -76,6 +79,7 @@ export function VelmoListGrid({
   listEmptyComponent,
   contentContainerStyle,
   listRef,
+  onLayoutChange,
   favorites,
   addFavorites,
   removeFavorite,
@@ -87,6 +91,13 @@ export function VelmoListGrid({
   const [isGrid, setGrid] = useState(false)
   const [height, setHeight] = useState(windowSize.height)
   const card = { favorites, addFavorites, removeFavorite, fromFav, categorySelected }
+
+  useRetryOnFocus({ isError: isLoadingError, refetch: onTryAgain })
+
+  function changeLayout(toGrid: boolean) {
+    setGrid(toGrid)
+    if (toGrid !== isGrid) onLayoutChange?.()
+  }
 
   const isAwaited = !data?.length && (isLoading || isFetching)
   const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
@@ -110,7 +121,7 @@ export function VelmoListGrid({
     // `onEndReached` fires once per threshold, so a failed page is retried at the very end.
     onEndReachedThreshold: isError ? 0.05 : 3,
     ListHeaderComponent: (
-      <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={setGrid}>
+      <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={changeLayout}>
         {header}
       </ListHead>
     ),

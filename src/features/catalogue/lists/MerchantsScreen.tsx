@@ -10,11 +10,15 @@ import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { MerchantProductsLoading, VelmoMerchantProduct } from './MerchantProduct'
+import { useRetryOnFocus } from '../retryOnFocus'
 import { useProductsByModel } from '../shared/search/queries'
 
 /** The first ten offers of one model by merchants. */
 export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
-  const { products, isLoading } = useProductsByModel({ filters: { models: [route.params.modelId] } })
+  const { products, isLoading, isLoadingError, onSelectedFilter } = useProductsByModel({
+    filters: { models: [route.params.modelId] },
+  })
+  useRetryOnFocus({ isError: isLoadingError, refetch: onSelectedFilter })
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
 
   return (
@@ -34,7 +38,11 @@ export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
           isLoading ? (
             <MerchantProductsLoading />
           ) : (
-            <ListEmptyComponent message={translate('noProductsFound')} />
+            <ListEmptyComponent
+              noAnswer={isLoadingError}
+              message={translate('noProductsFound')}
+              onPress={onSelectedFilter}
+            />
           )
         }
         renderItem={({ item }) => (

@@ -29,7 +29,7 @@ export function MyFavoritesScreen() {
         totalProducts={favorites?.length}
         fromFav
         isLoading={list.isFavoritesLoading}
-        isFetching={list.isFavoritesFetching}
+        isFetching={list.isFetchingNextPage}
         isLoadingError={list.isLoadingError}
         onTryAgain={list.refetchFavorites}
         isError={list.isError}

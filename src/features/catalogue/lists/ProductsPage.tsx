@@ -46,6 +46,7 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         isError={search.isError}
         onEndReached={search.onLoadMore}
         onScroll={header.onScroll}
+        onLayoutChange={header.show}
         contentContainerStyle={{ paddingTop: header.room + (list.header ? verticalScale(20) : 0) }}
         favorites={favorites}
         addFavorites={addFavorites}

@@ -184,16 +184,42 @@ test('a collection that was refused once opens at the next attempt', async () =>
   expect(Alert.alert).toHaveBeenCalledTimes(1)
 })
 
-test('a list that nobody answers for says so, and comes at another try', async () => {
-  await openApp()
-  await control(marketplace, 'fault', { path: 'multi_search', status: 503 })
-  await act(async () => navigate('MultipleProductsScreen', { status: 'fromSearch', filters: {} }))
-  const again = await screen.findByText('Try again')
-  expect(screen.queryByText('No Products Found!')).toBeNull()
+test('a refused second page leaves the products of the first', async () => {
+  const feed = feedOf('Best sellers')
+  await openApp({ link: `${APP}collection/${feed.id}/home` })
+  await findCards()
+  await control(marketplace, 'fault', { path: 'feed/preview', status: 400 })
+  fireEvent(page().getByTestId('mppScrollView'), 'endReached')
+  await waitFor(() => expect(requestsTo('page=2')).toHaveLength(1))
+  await pause()
+  expect(names()).not.toEqual([])
+  expect(Alert.alert).not.toHaveBeenCalled()
+})
 
-  await control(marketplace, 'clear-faults')
-  fireEvent.press(again)
-  await screen.findByTestId('txtTotalProductValue')
+test('a list that nobody answers for says so, and comes at another try or on the way back to it', async () => {
+  const open = (name: 'MultipleProductsScreen' | 'MerchantsScreen') =>
+    act(async () =>
+      name === 'MerchantsScreen'
+        ? navigate(name, { modelId: marketplace.state.models[0]!.id })
+        : navigate(name, { status: 'fromSearch', filters: {} }),
+    )
+  await openApp()
+  for (const name of ['MerchantsScreen', 'MultipleProductsScreen'] as const) {
+    await control(marketplace, 'fault', { path: 'multi_search', status: 503 })
+    await open(name)
+    const again = await screen.findByText('Try again')
+    expect(screen.queryByText('No Products Found!')).toBeNull()
+
+    await control(marketplace, 'clear-faults')
+    if (name === 'MerchantsScreen') fireEvent.press(again)
+    else {
+      await act(async () => navigate('SearchBarScreen'))
+      await act(async () => goBack())
+    }
+    await waitFor(() => expect(screen.queryByText('Try again')).toBeNull())
+    expect((await screen.findAllByTestId('iconFavorite')).length).toBeGreaterThan(0)
+    await act(async () => goBack())
+  }
 })
 
 test('a spinner ends a list only while a further page keeps it waiting', async () => {

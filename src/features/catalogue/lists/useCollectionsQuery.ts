@@ -20,10 +20,10 @@ export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | 
     // Not cached, since a cached refusal would also close the screen on the next visit.
     options: { gcTime: 0 },
   })
-  return { ...list, isNotFound: isFeed && !!list.lastPage && !list.lastPage.items }
+  return { ...list, isNotFound: isFeed && !!list.firstPage && !list.firstPage.items }
 }
 
-/** The only request without the app's headers. A page without products means an unknown collection. */
+/** The only request without the app's headers. A first page without products means an unknown collection. */
 async function feedPage(id: Id, page: number): Promise<Page> {
   // In a URL path these would change the address.
   if (id === '.' || id === '..') return { hasNext: false }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
@@ -17,16 +17,28 @@ import type { useActiveListings } from './useActiveListings'
 const HEIGHT = verticalScale(72)
 const GAP = verticalScale(16)
 
-type Props = ReturnType<typeof useActiveListings>
+type Props = ReturnType<typeof useActiveListings> & {
+  /** The height of the header that overlays the page. */
+  headerHeight: number
+}
 
 /** Opens the seller's listings, with a tooltip on the first visit. */
-export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
+export function ActiveListingCard({ count, headerHeight, cardTop, ...tip }: Props) {
   const place = useRef<View>(null)
-  const [cardTop, setCardTop] = useState(0)
+  const { isCardSought, setCardTop } = tip
 
+  // The page may be scrolled. The tooltip then waits until the card is back below the header, and rests there.
   useEffect(() => {
-    if (isTipShown) place.current?.measureInWindow((_x, y) => setCardTop(y))
-  }, [isTipShown])
+    if (!isCardSought) return
+    let last = -1
+    const timer = setInterval(() => {
+      place.current?.measureInWindow((_x, y) => {
+        if (y === last && y >= headerHeight) setCardTop(y)
+        last = y
+      })
+    }, 200)
+    return () => clearInterval(timer)
+  }, [isCardSought, headerHeight, setCardTop])
 
   function open() {
     trackEvent('Click on Active Sales Banner', {})
@@ -62,7 +74,7 @@ export function ActiveListingCard({ count, isTipShown, markTipRead }: Props) {
           <Image source={Images.newArrow} style={styles.arrow} />
         </PressNativeTouchable>
       </Animated.View>
-      <ListingTooltip isVisible={isTipShown} top={cardTop + HEIGHT} onClose={markTipRead} />
+      <ListingTooltip isVisible={tip.isTipShown} top={(cardTop ?? 0) + HEIGHT} onClose={tip.markTipRead} />
     </View>
   )
 }

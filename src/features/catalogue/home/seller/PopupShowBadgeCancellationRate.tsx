@@ -18,14 +18,19 @@ import { type Alert, dueAlerts } from './alerts'
 /** Tells sellers once about an earned badge or a high cancellation rate. */
 export function PopupShowBadgeCancellationRate() {
   const { userPreferences, updateUserPreferences } = useUserPreferences()
-  const due = dueAlerts(userPreferences)
+  const [closed, setClosed] = useState<Alert[]>([])
+  const due = dueAlerts(userPreferences).filter((alert) => !closed.includes(alert))
 
   // Keeps the content during the exit animation.
   const [shown, setShown] = useState(due)
   if (due.length > 0 && due.join() !== shown.join()) setShown(due)
 
+  /** Closed for now, whatever the server answers. An alert that it still has comes back at the next start. */
   function close(alert: Alert) {
-    if (userPreferences) updateUserPreferences({ ...userPreferences, [alert]: false })
+    const seen = [...closed, alert]
+    setClosed(seen)
+    if (userPreferences)
+      updateUserPreferences({ ...userPreferences, ...Object.fromEntries(seen.map((name) => [name, false])) })
   }
 
   function openProfile(alert: Alert) {

@@ -16,7 +16,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const isExplained = () => AsyncStorage.getItem('showOnboarding')
 
-test('the explanation counts as read 13 seconds after it came up, which an alert puts off', async () => {
+test('the explanation counts as read 13 seconds after it came up, which an alert and a scrolled page put off', async () => {
   jest.useFakeTimers()
   const marketplace = startMarketplace()
   await signIn(marketplace, '0500000001')
@@ -35,6 +35,11 @@ test('the explanation counts as read 13 seconds after it came up, which an alert
   expect(await isExplained()).toBeNull()
 
   alert(false)
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  expect(result.current).toMatchObject({ isTipShown: false, isCardSought: true })
+  expect(await isExplained()).toBeNull()
+
+  act(() => result.current.setCardTop(160))
   expect(result.current.isTipShown).toBe(true)
   await act(() => jest.advanceTimersByTimeAsync(12_000))
   expect(await isExplained()).toBeNull()

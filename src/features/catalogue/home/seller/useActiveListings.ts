@@ -35,7 +35,10 @@ export function useActiveListings() {
   const preferences = useParam('preferences')
   const isFree = isFocused && preferences !== undefined && dueAlerts(preferences).length === 0
   const isTipDue = count > 0 && !isTipRead
-  const isTipWaiting = isTipDue && !isFree
+  // The card's position on the screen, once the user can see it.
+  const [cardTop, setCardTop] = useState<number>()
+  const isTipShown = isTipDue && isFree && cardTop !== undefined
+  const isTipWaiting = isTipDue && !isTipShown
 
   useEffect(() => {
     if (isTipWaiting) return
@@ -43,5 +46,12 @@ export function useActiveListings() {
     return () => clearTimeout(timer)
   }, [isTipRead, isTipWaiting])
 
-  return { count, isTipShown: isTipDue && isFree, markTipRead }
+  return {
+    count,
+    cardTop,
+    setCardTop,
+    isCardSought: isTipDue && isFree && cardTop === undefined,
+    isTipShown,
+    markTipRead,
+  }
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
@@ -54,27 +54,38 @@ export function FavoriteIcon({ id, favorites, addFavorites, removeFavorite, styl
       accessibilityLabel={translate('MyFavorites')}
       accessibilityState={{ selected: isFavourite, busy: isChanging }}
       disabled={isChanging}
-      hitSlop={(44 - SIZE) / 2}
       onPress={press}
-      style={[styles.circle, style]}
+      style={[styles.area, style]}
     >
-      {isChanging ? (
-        <Animation source={Images.heart} autoPlay loop speed={1.5} style={styles.beating} />
-      ) : (
-        <AppIcon
-          testID={isFavourite ? 'iconFavoriteSelected' : 'iconFavoriteNotSelected'}
-          name={isFavourite ? ICONS.heartBold : ICONS.heart}
-          size={normalizeFontSize(14)}
-          color={isFavourite ? PALETTE.DANGER : PALETTE.BLACK}
-        />
-      )}
+      <View style={styles.circle}>
+        {isChanging ? (
+          <Animation source={Images.heart} autoPlay loop speed={1.5} style={styles.beating} />
+        ) : (
+          <AppIcon
+            testID={isFavourite ? 'iconFavoriteSelected' : 'iconFavoriteNotSelected'}
+            name={isFavourite ? ICONS.heartBold : ICONS.heart}
+            size={normalizeFontSize(14)}
+            color={isFavourite ? PALETTE.DANGER : PALETTE.BLACK}
+          />
+        )}
+      </View>
     </PressNativeTouchable>
   )
 }
 
+const REACH = 44
 const SIZE = horizontalScale(26)
 
 const styles = StyleSheet.create({
+  /** Takes touches around the circle, but no space: `hitSlop` does nothing in a browser. */
+  area: {
+    width: REACH,
+    height: REACH,
+    margin: (SIZE - REACH) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: REACH / 2,
+  },
   circle: {
     width: SIZE,
     height: SIZE,
