@@ -32,7 +32,9 @@ for (const language of ['ar', 'en'] as const) {
     const { wrong, wait, ok } = TEXTS[language]
 
     const page = await launch({ language })
-    await page.getByTestId('tabSellNow').click()
+    // The tab reaches out from under its round button.
+    const tab = page.getByRole('tab').nth(2)
+    await tab.click({ position: { x: 42, y: (await tab.boundingBox())!.height - 4 } })
     await page.getByTestId('btnCancel').click()
     await expect(page.getByTestId('txtSigninFirst')).toBeHidden()
     await page.getByTestId('tabSellNow').click()

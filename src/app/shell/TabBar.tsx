@@ -76,14 +76,14 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
         })}
       </View>
       <View pointerEvents="box-none" style={styles.middle}>
-        <PressNativeTouchable
-          testID="iconSellNow"
-          accessibilityLabel={translate('sellNowTab')}
-          android_ripple={{ color: PALETTE.grey_300, radius: horizontalScale(50) }}
-          onPress={onPressSellNow}
-          style={styles.ring}
-        >
-          <View style={styles.disc}>
+        <View pointerEvents="box-none" style={styles.ring}>
+          <PressNativeTouchable
+            testID="iconSellNow"
+            accessibilityLabel={translate('sellNowTab')}
+            android_ripple={{ color: PALETTE.grey_300, radius: horizontalScale(50) }}
+            onPress={onPressSellNow}
+            style={styles.disc}
+          >
             <AppImage source={Images.add} style={styles.plus} />
             <AppText
               testID="tabSellNow"
@@ -96,8 +96,8 @@ export function TabBar({ current, hasUnread, onPress, onPressSellNow }: Props) {
             >
               {translate('sellNowTab')}
             </AppText>
-          </View>
-        </PressNativeTouchable>
+          </PressNativeTouchable>
+        </View>
       </View>
     </View>
   )
@@ -150,7 +150,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     start: 0,
     end: 0,
-    top: (HEIGHT - RING) / 2 - verticalScale(8),
+    // Ends above the foot of the bar, where the tab below takes touches.
+    top: HEIGHT - RING - verticalScale(8),
     alignItems: 'center',
   },
   ring: { ...circle(RING), backgroundColor: PALETTE.WHITE },
