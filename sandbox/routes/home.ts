@@ -103,16 +103,15 @@ const feedReply = (call: Call, feed: R.Feed, name: 'short' | 'full'): Feed => ({
       : displayed(call, feed.productIds).map((product) => productCard(call, product, name)),
 })
 
-/** What shops offer of these models. */
+/** Those of the models that shops sell, with the number and the lowest price of what their tiles open. */
 function merchantModels(call: Call, modelIds: string[]): MerchantModel[] {
   const { state, country } = call
   const shops = new Set(state.users.filter(({ isMerchant }) => isMerchant).map(({ id }) => id))
-  const offers = liveListings(state, country).filter(({ sellerId }) => shops.has(sellerId))
+  const listings = liveListings(state, country)
   return byIds(state.models, modelIds).flatMap((model) => {
-    const totals = offers
-      .filter(({ modelId }) => modelId === model.id)
-      .map((product) => buyerAmounts(state, product, product.price).total)
-    return totals.length
+    const offers = listings.filter(({ modelId }) => modelId === model.id)
+    const totals = offers.map((product) => buyerAmounts(state, product, product.price).total)
+    return offers.some(({ sellerId }) => shops.has(sellerId))
       ? {
           modelId: model.id,
           modelIcon: pictureUrl(call, model.icon),
