@@ -17,6 +17,7 @@ import { doubleTapGuard } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
 import { KeyboardProvider } from '#/platform/keyboard'
 import { restartApp } from '#/platform/restart'
+import '#/platform/mouseDrag'
 import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 

@@ -1,0 +1,2 @@
+/** Fingers scroll horizontal rows by themselves. */
+export {}
