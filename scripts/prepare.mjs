@@ -11,6 +11,7 @@ export function run(command, args, env = {}) {
 export function installPackages() {
   const done = 'node_modules/.package-lock.json'
   if (existsSync(done) && statSync(done).mtimeMs >= statSync('package-lock.json').mtimeMs) return
+  console.log('Installing the packages…')
   run('npm', ['ci', '--no-audit', '--no-fund'])
 }
 

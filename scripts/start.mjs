@@ -14,12 +14,18 @@ const app = `http://localhost:${appPort}/`
 const children = []
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop())
 
-start('node_modules/.bin/expo', ['start', '--offline', '--port', appPort], {
+const expo = start('node_modules/.bin/expo', ['start', '--offline', '--port', appPort], {
   LOCAL_SERVER: process.env.LOCAL_SERVER ?? server,
 })
+console.log('Building the app, which takes up to a minute the first time…')
+expo.stdout.resume() // It prints the address before there is anything to see.
 await answerOf(app)
+await bundleOf(app)
+expo.stdout.pipe(process.stdout)
 // Started last, since it prints the address and how to sign in.
-start('node', ['--import', 'tsx', 'sandbox/serve.ts'], { PORT: serverPort, APP: app })
+start('node', ['--import', 'tsx', 'sandbox/serve.ts'], { PORT: serverPort, APP: app }).stdout.pipe(
+  process.stdout,
+)
 await answerOf(server)
 // Without a browser, the printed address is enough.
 spawn(process.platform === 'darwin' ? 'open' : 'xdg-open', [app], { stdio: 'ignore' }).on('error', () => {})
@@ -33,15 +39,21 @@ function freePort(port) {
   })
 }
 
+/** Waits for the app's script. Metro builds it on the first request, and prints what is wrong with it. */
+async function bundleOf(page) {
+  const [, script] = /<script src="([^"]+)"/.exec(await (await fetch(page)).text()) ?? []
+  if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), page)).catch(() => undefined)
+}
+
 /** Expo hides its menu for phones when stdin isn't a terminal. */
 function start(command, args, env) {
   const child = spawn(command, args, {
     stdio: ['ignore', 'pipe', 'inherit'],
     env: { ...process.env, ...env },
   })
-  child.stdout.pipe(process.stdout)
   child.on('exit', stop)
   children.push(child)
+  return child
 }
 
 function stop(status) {
