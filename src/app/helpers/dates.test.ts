@@ -17,6 +17,7 @@ test('dates follow the language', () => {
   expect(formatDate(day)).toBe('5th of April 2024')
   expect(formatGeneralDate(day)).toBe('04/05/2024')
   expect(formatSoldOrdersDate(day)).toMatch(/^3\sPM 5 April 2024$/)
+  expect(formatSoldOrdersDate(null)).toBe('')
 
   runIn('ar')
   expect(formatGeneralDate(day)).toBe('2024/04/05')

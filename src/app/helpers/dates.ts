@@ -25,8 +25,9 @@ const ARABIC_MONTHS = [
   'ديسمبر',
 ]
 
-/** The hour and the day, by the device's clock: "3 PM 5 March 2024". */
-export function formatSoldOrdersDate(date: string | number | Date) {
+/** The hour and the day, by the device's clock: "3 PM 5 March 2024"; empty without a date. */
+export function formatSoldOrdersDate(date: string | number | Date | null | undefined) {
+  if (date === null || date === undefined || date === '') return ''
   const moment = new Date(date)
   const hour = moment.toLocaleTimeString(isRTL ? 'ar-US' : 'en-US', { hour: 'numeric', hour12: true })
   const month = isRTL

@@ -14,4 +14,5 @@ test.each([
 test('no text gives no number', () => {
   expect(toEnglishNumber(undefined)).toBeUndefined()
   expect(toEnglishNumber(null)).toBeUndefined()
+  expect(toEnglishNumberInBinds(undefined)).toBeUndefined()
 })

@@ -7,4 +7,5 @@ export const toEnglishNumber = <Text extends string | null | undefined>(text: Te
   (text == null ? undefined : toAscii(text).replace(/[^0-9]/g, '')) as Converted<Text>
 
 /** As above for a bid, where any other sign is a decimal point. */
-export const toEnglishNumberInBinds = (text: string) => toAscii(text).replace(/[^0-9]/g, '.')
+export const toEnglishNumberInBinds = <Text extends string | null | undefined>(text: Text) =>
+  (text == null ? undefined : toAscii(text).replace(/[^0-9]/g, '.')) as Converted<Text>
