@@ -4,6 +4,7 @@ import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { Bid, Id } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
@@ -12,7 +13,9 @@ import { ExpiredBidCard, HighestBidCard, PaidBidCard } from './BidCards'
 import { BiddingListHeader } from './BiddingListHeader'
 
 export type BiddingListProps = {
+  /** Absent while no answer has come. */
   bidding: Bid[] | undefined
+  onTryAgain?: () => void
   highest_bid: number | undefined
   start_bid: number
   currency: string
@@ -22,11 +25,11 @@ export type BiddingListProps = {
 }
 
 /** The bids on a product: for its seller to accept one, for a buyer to go higher. */
-export function BiddingList({ bidding = [], currency, isSellerProduct, ...props }: BiddingListProps) {
-  const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow } = props
+export function BiddingList({ bidding, currency, isSellerProduct, ...props }: BiddingListProps) {
+  const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow, onTryAgain } = props
   const { height } = useWindowDimensions()
   // A seller comes back to the product after selling it.
-  const isSold = bidding.some(({ status }) => status === 'accepted')
+  const isSold = bidding?.some(({ status }) => status === 'accepted') ?? false
   return (
     <View style={{ height: height * 0.85 }}>
       <BiddingListHeader
@@ -35,7 +38,7 @@ export function BiddingList({ bidding = [], currency, isSellerProduct, ...props 
         startBid={start_bid}
         currency={currency}
       />
-      {!!highest_bid && (
+      {!!highest_bid && bidding && (
         <AppText testID="txtAddedBidsCount" size={16} weight="semi_bold" style={styles.count}>
           {`${translate('biddingSPP.addedBids')} (${bidding.filter(isVisibleBid).length})`}
         </AppText>
@@ -46,7 +49,8 @@ export function BiddingList({ bidding = [], currency, isSellerProduct, ...props 
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.cards}
       >
-        {bidding.map((bid, index) => {
+        {!bidding && <ListEmptyComponent noAnswer onPress={onTryAgain} />}
+        {bidding?.map((bid, index) => {
           const { id, amount, userId, expiresAt } = bid
           const Card = CARDS[bidCardOf(bid, index) ?? 'none']
           return (

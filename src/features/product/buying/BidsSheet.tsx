@@ -21,7 +21,7 @@ export type Acceptance = {
   highestBidRefetch: () => unknown
 }
 
-type Props = Omit<BiddingListProps, 'confirmAcceptBid'> &
+type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'onTryAgain'> &
   Acceptance & { item: Product; isVisible: boolean; closeModal: () => void }
 
 type Chosen = { id: Id; amount: number; buyerId: Id }
@@ -55,7 +55,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
   return (
     <>
       <AppModal isVisible={isVisible} closeModal={closeModal} showTopBorder={false} style={styles.sheet}>
-        <BiddingList {...list} confirmAcceptBid={choose} />
+        <BiddingList {...list} confirmAcceptBid={choose} onTryAgain={highestBidRefetch} />
         <PressedIcon
           accessibilityLabel={translate('close')}
           name={ICONS.close}

@@ -75,6 +75,30 @@ describe('a buyer', () => {
     expect(currentRoute()?.params).toMatchObject({ highestBid: 3451, isBiddingProduct: true })
   })
 
+  test('bids against what others have bid while another screen was open', async () => {
+    await openProduct(BIDS, BUYER)
+    await screen.findByText('View All Bids')
+    act(() => navigate('SellerProfileScreen', { sellerId: productOf(BIDS).sellerId }))
+    productOf(BIDS).bids.find(({ amount }) => amount === 3450)!.amount = 3900
+    act(() => goBack())
+    await screen.findByText('3,900')
+    await screen.findAllByText(/^3900/)
+    fireEvent.press(await screen.findByTestId('txtbtnBidNow'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ highestBid: 3900 })
+  })
+
+  test('bids against the amount on the product when the bids give no answer', async () => {
+    await fault('/highest', { status: 502 })
+    await fault('by-product', { status: 502 })
+    await openProduct(BIDS, BUYER)
+    fireEvent.press(screen.getByText('View All Bids'))
+    await screen.findByText('Try again')
+    fireEvent.press(screen.getByTestId('btnBidNow'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ highestBid: 3450 })
+  })
+
   test('who is a guest signs in first', async () => {
     await openProduct(DIRECT)
     fireEvent.press(screen.getByTestId('buyNowBtn'))

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
@@ -17,10 +18,13 @@ type Props = {
 
 /** The bids on a product, and what its seller would receive for one of them. */
 export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
+  // Refetched on each return, as the product is: the next bid is offered above the highest one.
+  const isFocused = useIsFocused()
   // An amount of an earlier visit is not shown: it may have been outbid.
   const highest = useQuery({
     queryKey: ['HighestBid', productId],
     queryFn: () => readHighestBid(productId),
+    enabled: isFocused,
     gcTime: 0,
   })
   const startingPrice = useQuery({
@@ -32,6 +36,7 @@ export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
   const list = useQuery({
     queryKey: ['BiddingListByProductId', productId],
     queryFn: () => readBids(productId),
+    enabled: isFocused,
   })
 
   const [chosenAmount, setChosenAmount] = useState<number>()

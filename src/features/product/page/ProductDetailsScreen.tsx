@@ -75,7 +75,7 @@ function ProductPage(params: Params) {
         trackProduct={page.weTrackProduct}
         bidding={bids.biddingListByProductIdData}
         categoryName={categoryName}
-        highestBid={bids.highestBidData?.amount}
+        highestBid={page.highestBid}
         start_bid={Number(item?.billingSettings.start_bid)}
         isLoading={isLoading}
         onGetYourCalculation={bids.onGetYourCalculation}
