@@ -90,6 +90,7 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
               message={translate('errMessageOrderFetching')}
               buttonTitle={translate('tryAgain')}
               onPress={readAgain}
+              style={styles.missing}
             />
           )
         )}
@@ -114,4 +115,6 @@ async function contactUsHandler() {
 
 const styles = StyleSheet.create({
   content: { gap: verticalScale(16), padding: horizontalScale(16) },
+  // Leaves room for the button below.
+  missing: { height: 'auto' },
 })

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(48),
     paddingHorizontal: horizontalScale(32),
   },
-  noAnswer: { height: undefined, paddingBottom: verticalScale(24) },
+  noAnswer: { height: 'auto', paddingBottom: verticalScale(24) },
   picture: { width: 130, height: 130 },
   list: { gap: verticalScale(12), padding: horizontalScale(20), paddingTop: 0 },
   invoice: {
