@@ -10,4 +10,8 @@ config.transformer.getTransformOptions = async () => ({
 /** As escapes, the Arabic texts would make up a tenth of the browser bundle. */
 config.transformer.minifierConfig.output.ascii_only = false
 
+/** React reports render times to <Profiler> only from its profiling build, which phones get in place of the plain one. */
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name.replace(/ReactFabric-prod$/, 'ReactFabric-profiling'), platform)
+
 module.exports = config
