@@ -96,7 +96,6 @@ import { WalletWalkthrough } from '#/features/wallet/pages/WalletWalkthrough'
 import { WalletTransactionHistory } from '#/features/wallet/transactions/WalletTransactionHistory'
 import type { RootParams, ScreenProps } from '#/navigation/params'
 
-import { Placeholder } from './Placeholder'
 import { Tabs } from './Tabs'
 
 type Options = NativeStackNavigationOptions
@@ -109,10 +108,6 @@ const screen = <Name extends keyof RootParams>(
   getComponent: Route<Name>['getComponent'],
   options?: Options,
 ): Route<Name> => ({ getComponent, options })
-
-/** Takes the options of the future screen. */
-const toBuild = <Name extends keyof RootParams>(options?: Options) =>
-  screen<Name>(() => Placeholder, { ...options, headerShown: false })
 
 const productPage = () => ProductDetailsScreen
 
