@@ -133,6 +133,25 @@ for (const language of ['ar', 'en'] as const) {
       ])
     })
 
+    test('pays a bid that the seller has accepted', async ({ launch, marketplace }) => {
+      const number = '410912'
+      const product = productOf(marketplace, number)
+      const { id: bidId, amount: price } = product.oldBids[0]!
+      const page = await launch({ language, as: BUYER, path: `spp/${product.id}` })
+      await expect(page.getByTestId('btnBuyNow')).toContainText(price.toLocaleString('en-US'))
+      await page.getByTestId('buyNowBtn').click()
+      await page.getByTestId('btnProceed').click()
+
+      await typeCard(page, '5888450000000001')
+      const total = await readTotal(page)
+      await payButton(page).click()
+      await expect(inFront(page, 'btnDone')).toBeVisible()
+      expect(booksOf(marketplace, number)).toMatchObject({
+        paid: [{ amount: total }],
+        orders: [{ bidId, price, buyerAmounts: { total } }],
+      })
+    })
+
     test('reserves a car for its deposit', async ({ launch, marketplace }) => {
       const number = '412911'
       const page = await launch({ language, as: BUYER, path: `spp/${productOf(marketplace, number).id}` })

@@ -198,7 +198,7 @@ export const ar = {
   bidding: {
     '24': '(٢٤)',
     HighestBid: 'أعلى مزايدة',
-    bidStartPrice: 'سعر بداية المزايدة',
+    bidStartPrice: 'قيمة المزايدة',
     YourBidIsAddedFor: 'تضاف المزايدة لمدة',
     hour: 'ساعة',
     YouCanDeleteItAnyTime: 'يمكنك حذفها في أي وقت',

@@ -115,7 +115,8 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         {!isBid && (
           <CouponCard applyDefault product={product} guaranteeIntervalValue={order.guaranteeInterval} />
         )}
-        {offersGuarantee(product) && (
+        {/* Bids are priced and ordered with the guarantee that every order has. */}
+        {!isBid && offersGuarantee(product) && (
           <GuaranteeOptions
             options={product.models.extended_checks}
             interval={order.guaranteeInterval}

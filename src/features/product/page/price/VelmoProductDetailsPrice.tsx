@@ -26,7 +26,8 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
   const { sellingPrice, categoryName } = props
   const payout = applyFeaturePriceFormat(Number(item.grandTotal), useParam('settings'))
   const showsPayout = useSetting('Show_payouts_only_to_sellers') && isSellerProduct
-  const instalments = !isSellerProduct && (
+  // An accepted bid is paid at once.
+  const instalments = !isSellerProduct && !item.bid_price && (
     <VelmoInstallmentOptions item={item} currency={currency} categoryName={categoryName} />
   )
 
