@@ -10,7 +10,10 @@ import { reportStep } from '../kit/report'
 export function useChooseVariant() {
   const dispatch = useDispatch()
   return (variant: Variant) => {
+    const { capacity } = store.getState().params.selling
     dispatch(updateSelling({ capacity: variant, color: undefined }))
+    // A price chosen on an earlier visit was that of another device.
+    if (variant.id !== capacity?.id) dispatch(updateSelling({ sell_price: undefined }))
     navigate('FirstConfirmationPage', { variant: variant.id })
     reportStep(MixpanelParams.Selected_Variant_Listing, store.getState().params.selling)
   }
