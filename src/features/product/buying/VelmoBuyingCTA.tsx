@@ -37,16 +37,18 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
   const { isLoading, highestBid } = props
   const [isListOpen, setListOpen] = useState(false)
   const deposit = useDeposit(item)
+  const bar = buyingBarOf({ item, isLoading, isSellerProduct, isReservable: deposit !== undefined })
+  const isBidAccepted = bar === 'payBid'
   const { buy, isChecking } = useBuyRoad({
     item,
     isSellerProduct,
-    isBiddingProduct: Boolean(item?.isBiddingProduct),
+    isBiddingProduct: Boolean(item?.isBiddingProduct) && !isBidAccepted,
+    isBidAccepted,
     highestBid,
     trackProduct: props.trackProduct,
     isSignedIn: isAuthentication,
     asksForEmail: true,
   })
-  const bar = buyingBarOf({ item, isLoading, isSellerProduct, isReservable: deposit !== undefined })
   if (!item || !bar) return null
 
   const toggleList = () => setListOpen(!isListOpen)
@@ -71,8 +73,14 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
             isChecking={isChecking}
           />
         )}
-        {bar === 'buy' && (
-          <BuyNowBar price={item.sell_price} currency={currency} onBuy={buy} isChecking={isChecking} />
+        {(bar === 'buy' || isBidAccepted) && (
+          <BuyNowBar
+            price={item.bid_price || item.sell_price}
+            isBidAccepted={isBidAccepted}
+            currency={currency}
+            onBuy={buy}
+            isChecking={isChecking}
+          />
         )}
         {bar === 'bid' && (
           <BidBar hasBids={!!highestBid} onViewBids={toggleList} onBid={buy} isChecking={isChecking} />

@@ -1,10 +1,10 @@
 import { useSetting } from '#/app/config/settings'
 import type { Product } from '#/data/records'
 
-export type BuyingBar = 'reserve' | 'buy' | 'bid' | 'ownBids'
+export type BuyingBar = 'reserve' | 'buy' | 'payBid' | 'bid' | 'ownBids'
 
 type Sale = {
-  item: Pick<Product, '_id' | 'isBiddingProduct'> | undefined
+  item: Pick<Product, '_id' | 'isBiddingProduct' | 'bid_price'> | undefined
   isLoading: boolean
   isSellerProduct: boolean
   isReservable: boolean
@@ -15,6 +15,8 @@ export function buyingBarOf({ item, isLoading, isSellerProduct, isReservable }: 
   if (isLoading || !item?._id) return undefined
   if (isSellerProduct) return item.isBiddingProduct ? 'ownBids' : undefined
   if (isReservable) return 'reserve'
+  // Only sent to the buyer whose bid the seller has accepted, until it is paid.
+  if (item.bid_price) return 'payBid'
   return item.isBiddingProduct ? 'bid' : 'buy'
 }
 

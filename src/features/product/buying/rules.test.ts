@@ -46,6 +46,8 @@ test.each([
   ['buying', sale(DIRECT), 'buy'],
   ['bidding', sale(BIDDING), 'bid'],
   ['reserving', sale(DIRECT, { isReservable: true }), 'reserve'],
+  ['paying an accepted bid', sale({ ...DIRECT, bid_price: 1620 }), 'payBid'],
+  ['paying an accepted bid before placing another', sale({ ...BIDDING, bid_price: 1620 }), 'payBid'],
   ['reserving before bidding', sale(BIDDING, { isReservable: true }), 'reserve'],
   ['nothing to the seller', sale(DIRECT, { isSellerProduct: true, isReservable: true }), undefined],
   ['the bids to the seller', sale(BIDDING, { isSellerProduct: true, isReservable: true }), 'ownBids'],

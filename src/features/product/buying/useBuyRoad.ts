@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
-import { Bidding, Tags } from '#/constants/tables'
+import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Product, Profile } from '#/data/records'
 import { V1, V2 } from '#/data/url'
@@ -18,6 +18,8 @@ type Purchase = {
   item: Product | undefined
   isSellerProduct: boolean
   isBiddingProduct: boolean
+  /** The seller has accepted the buyer's bid, which is paid in place of the product's price. */
+  isBidAccepted?: boolean
   highestBid: number | undefined
   /** Sends an event with the product's attributes. */
   trackProduct: (event: string) => void
@@ -75,6 +77,7 @@ async function openOrderSummary(purchase: Purchase, { isInFront, onCheck }: Step
     highestBid: Math.ceil(highestBid ?? 0),
     showWarranty: item.tags === Tags.VelmoChoice,
     isBiddingProduct,
+    status: purchase.isBidAccepted ? PAYMENT_STATUS.COMPLETE_BIDDING : undefined,
   })
   mixpanel.track(MixpanelParams.Buy_From_SPP_Details, {
     'Product type': isBiddingProduct ? Bidding.Bid : Bidding.Direct,

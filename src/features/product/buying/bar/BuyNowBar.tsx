@@ -4,9 +4,16 @@ import { formatAmount, translate } from '#/i18n/translate'
 
 import { BuyButton } from './BuyButton'
 
-type Props = { price: number; currency: string; onBuy: () => unknown; isChecking: boolean }
+type Props = {
+  price: number
+  /** Tells why the price isn't that of the product. */
+  isBidAccepted?: boolean
+  currency: string
+  onBuy: () => unknown
+  isChecking: boolean
+}
 
-export function BuyNowBar({ price, currency, onBuy, isChecking }: Props) {
+export function BuyNowBar({ price, isBidAccepted = false, currency, onBuy, isChecking }: Props) {
   const label = translate('buyNowFor', { amount: formatAmount(price), currency })
   return (
     <BuyButton testID="buyNowBtn" name={label} onPress={onBuy} isChecking={isChecking}>
@@ -14,7 +21,7 @@ export function BuyNowBar({ price, currency, onBuy, isChecking }: Props) {
         {label}
       </AppText>
       <AppText size={11} color={PALETTE.WHITE} align="center">
-        {translate('secureFunds')}
+        {translate(isBidAccepted ? 'bidAccepted' : 'secureFunds')}
       </AppText>
     </BuyButton>
   )
