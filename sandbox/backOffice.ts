@@ -4,7 +4,10 @@ import { canMove, dropOrder, isOrderStatus, isPaid, moveOrder, payOrder, payRest
 import { decidePayment } from './payments'
 import type { PaymentOutcome, Product, WalletEntry } from './records'
 
-/** What the back office, the couriers, the bank and the payment providers do: each answers with the new state. */
+/**
+ * What the back office, the couriers, the bank and the payment providers do: each answers with the new state. Without
+ * an id it is about the newest listing, order or transaction.
+ */
 export const BACK_OFFICE: Record<string, Handler> = {
   /**
    * `{ orderId, to? }`: on to the status `to`, or to the usual next one. Money comes first: a payment that is still
@@ -85,8 +88,10 @@ function oneOf<Value extends string>(values: Value[], asked: unknown): Value {
   return value
 }
 
+/** By id or number; the newest without either. */
 function find<Entry extends { id: string; number?: string }>(list: Entry[], value: unknown): Entry {
   const name = textOf(value)
+  if (!name && list[0]) return list[0]
   const entry = byId(list, name) ?? list.find(({ number }) => number !== undefined && number === name)
   if (!entry) throw new Refusal(`Nothing is called "${name}".`)
   return entry

@@ -22,7 +22,7 @@ async function charge(checkoutID: string): Promise<CardAnswer> {
   return { status: 'completed' }
 }
 
-/** Test cards by their last four digits; every other card is charged at once. The README lists them. */
+/** Test cards by their last four digits; every other card is charged at once. docs/marketplace.md lists them. */
 const TEST_CARDS: Partial<Record<string, (checkoutID: string) => Promise<CardAnswer>>> = {
   '0002': async (checkoutID) => ({ status: 'pending', redirectURL: pageOf(checkoutID) }),
   '0003': async (checkoutID) => {
