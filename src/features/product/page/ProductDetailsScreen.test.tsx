@@ -70,6 +70,18 @@ test('each return reads the product anew, and the checkout gets the price of the
   ])
 })
 
+test("the card's photo keeps its address when the product has loaded, and isn't fetched twice", async () => {
+  const [{ id, photos }] = phones()
+  const addresses = () => screen.getAllByTestId('imgProductSPP').map(({ props }) => props.source[0].uri)
+  await openApp()
+  await fault('/preview', { delay: 300 })
+  act(() => navigate('ProductDetailsScreen', { id, productImages: photos[0] }))
+  const [shown] = await waitFor(addresses)
+  expect(shown).toContain(photos[0])
+  await name()
+  await waitFor(() => expect(addresses()).toEqual([shown, expect.stringContaining('mobiles')]))
+})
+
 test.each(['sold', 'unknown'])('a product that is %s leads back', async (kind) => {
   const [product] = phones()
   product.saleStatus = 'Sold'

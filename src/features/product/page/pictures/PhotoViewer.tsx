@@ -18,8 +18,7 @@ import { isRTL } from '#/platform/direction'
 import { windowSize } from '#/platform/window'
 
 type PhotosProps = {
-  photos: Url[]
-  category: string | undefined
+  photos: { url: Url; category: string | undefined }[]
   initialIndex: number
   onClose: () => void
 }
@@ -37,7 +36,7 @@ export const PhotoViewer = ({ isVisible, ...props }: PhotosProps & { isVisible: 
   </Overlay>
 )
 
-function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
+function Photos({ photos, initialIndex, onClose }: PhotosProps) {
   const { top, bottom } = useSafeAreaInsets()
   const gallery = useRef<GalleryRefType>(null)
   const [shown, setShown] = useState(initialIndex)
@@ -52,7 +51,7 @@ function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
       <Gallery
         ref={gallery}
         data={photos}
-        keyExtractor={(url, index) => url + index}
+        keyExtractor={({ url }, index) => url + index}
         initialIndex={initialIndex}
         rtl={isRTL}
         tapOnEdgeToItem={false}
@@ -64,11 +63,10 @@ function Photos({ photos, category, initialIndex, onClose }: PhotosProps) {
           'worklet'
           if (released && translateY > FAR_DOWN) scheduleOnRN(onClose)
         }}
-        renderItem={(url) => (
+        renderItem={(photo) => (
           <Photo
-            url={url}
+            {...photo}
             caller={IMAGE_OPTIMIZATION.CALLER.SPP}
-            category={category}
             contentFit="contain"
             style={styles.photo}
           />

@@ -29,6 +29,9 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
   const scrollX = useSharedValue(0)
   const [shown, setShown] = useState(0)
   const [isViewerOpen, setViewerOpen] = useState(false)
+  // The category is part of a photo's address. The card's photo comes before it, and would vanish to load once more.
+  const [opened] = useState({ url: data[0], category })
+  const photos = data.map((url) => ({ url, category: url === opened.url ? opened.category : category }))
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const way = scrolledFromStart(nativeEvent)
@@ -49,9 +52,9 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
         scrollEventThrottle={16}
         onScroll={follow}
       >
-        {data.map((url, index) => (
+        {photos.map((photo, index) => (
           <PressNativeTouchable
-            key={url + index}
+            key={photo.url + index}
             testID="carasoulImage"
             accessibilityLabel={`${translate('productPhotos')} ${index + 1}`}
             android_ripple={null}
@@ -63,9 +66,8 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
             {index <= shown + 1 && (
               <Photo
                 testID="imgProductSPP"
-                url={url}
+                {...photo}
                 caller={IMAGE_OPTIMIZATION.CALLER.SPP}
-                category={category}
                 style={styles.photo}
               />
             )}
@@ -81,8 +83,7 @@ export function VelmoImagesCarousel({ data, item, category, isLoading, ...favour
       </View>
       {!isLoading && <VelmoPagination data={data} scrollX={scrollX} index={shown} />}
       <PhotoViewer
-        photos={data}
-        category={category}
+        photos={photos}
         initialIndex={shown}
         isVisible={isViewerOpen}
         onClose={() => setViewerOpen(false)}
