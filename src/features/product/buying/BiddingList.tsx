@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { Bid, Id } from '#/data/records'
@@ -15,6 +15,7 @@ import { BiddingListHeader } from './BiddingListHeader'
 export type BiddingListProps = {
   /** Absent while no answer has come. */
   bidding: Bid[] | undefined
+  isLoading?: boolean
   onTryAgain?: () => void
   highest_bid: number | undefined
   start_bid: number
@@ -25,7 +26,7 @@ export type BiddingListProps = {
 }
 
 /** The bids on a product: for its seller to accept one, for a buyer to go higher. */
-export function BiddingList({ bidding, currency, isSellerProduct, ...props }: BiddingListProps) {
+export function BiddingList({ bidding, isLoading, currency, isSellerProduct, ...props }: BiddingListProps) {
   const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow, onTryAgain } = props
   const { height } = useWindowDimensions()
   // A seller comes back to the product after selling it.
@@ -49,7 +50,10 @@ export function BiddingList({ bidding, currency, isSellerProduct, ...props }: Bi
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.cards}
       >
-        {!bidding && <ListEmptyComponent noAnswer onPress={onTryAgain} />}
+        {!bidding && isLoading && (
+          <ActivityIndicator size="large" color={PALETTE.BRAND_COLOR} style={styles.loader} />
+        )}
+        {!bidding && !isLoading && <ListEmptyComponent noAnswer onPress={onTryAgain} />}
         {bidding?.map((bid, index) => {
           const { id, amount, userId, expiresAt } = bid
           const Card = CARDS[bidCardOf(bid, index) ?? 'none']
@@ -90,6 +94,7 @@ const CARDS = { highest: HighestBidCard, paid: PaidBidCard, expired: ExpiredBidC
 const styles = StyleSheet.create({
   count: { marginTop: verticalScale(16), marginHorizontal: horizontalScale(16) },
   cards: { paddingHorizontal: horizontalScale(16), paddingVertical: verticalScale(12) },
+  loader: { marginTop: verticalScale(40) },
   bottom: {
     gap: verticalScale(8),
     paddingHorizontal: horizontalScale(16),

@@ -1,3 +1,4 @@
+import { useIsFetching, useQueryClient } from '@tanstack/react-query'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
@@ -10,6 +11,7 @@ import { translate } from '#/i18n/translate'
 import { trackEvent } from '#/platform/engagement'
 
 import { BiddingList, type BiddingListProps } from './BiddingList'
+import { bidListKey } from './useBiddingQuery'
 import { AcceptBidSheet } from '../shared/bids/AcceptBidSheet'
 import { type BidCosts, sellersCut } from '../shared/bids/sellersCut'
 
@@ -21,7 +23,7 @@ export type Acceptance = {
   highestBidRefetch: () => unknown
 }
 
-type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'onTryAgain'> &
+type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'isLoading' | 'onTryAgain'> &
   Acceptance & { item: Product; isVisible: boolean; closeModal: () => void }
 
 type Chosen = { id: Id; amount: number; buyerId: Id }
@@ -29,6 +31,10 @@ type Chosen = { id: Id; amount: number; buyerId: Id }
 /** The bids on a product, and for its seller the question that follows the choice of one. */
 export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
   const { onChooseBid, calculationPrice, highestBidRefetch, ...list } = props
+  const queries = useQueryClient()
+  const queryKey = bidListKey(item._id)
+  // Retries after a failed request don't keep the user waiting.
+  const isLoading = useIsFetching({ queryKey, predicate: ({ state }) => state.fetchFailureCount === 0 }) > 0
   const [chosen, setChosen] = useState<Chosen>({ id: '', amount: 0, buyerId: '' })
   const [isConfirming, setConfirming] = useState(false)
   const opening = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -43,6 +49,12 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
     opening.current = setTimeout(() => setConfirming(true), 750)
   }
 
+  function readAgain() {
+    // Unlike a refetch, a reset doesn't wait for the next retry.
+    void queries.resetQueries({ queryKey })
+    void highestBidRefetch()
+  }
+
   function trackAcceptance() {
     trackEvent(WEB_ENGAGE_EVENTS.SELLER_ACCEPTED_BID, {
       'Buyer ID': chosen.buyerId,
@@ -55,7 +67,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
   return (
     <>
       <AppModal isVisible={isVisible} closeModal={closeModal} showTopBorder={false} style={styles.sheet}>
-        <BiddingList {...list} confirmAcceptBid={choose} onTryAgain={highestBidRefetch} />
+        <BiddingList {...list} isLoading={isLoading} confirmAcceptBid={choose} onTryAgain={readAgain} />
         <PressedIcon
           accessibilityLabel={translate('close')}
           name={ICONS.close}

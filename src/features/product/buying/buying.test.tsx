@@ -99,6 +99,15 @@ describe('a buyer', () => {
     expect(currentRoute()?.params).toMatchObject({ highestBid: 3450 })
   })
 
+  test('isn’t told of a failure while the bids are still loading', async () => {
+    await fault('by-product', { delay: 1500 })
+    await openProduct(BIDS, BUYER)
+    fireEvent.press(screen.getByText('View All Bids'))
+    await screen.findByTestId('btnBidNow')
+    expect(screen.queryByText('Try again')).toBeNull()
+    await screen.findByText(/^Added bids/)
+  })
+
   test('who is a guest signs in first', async () => {
     await openProduct(DIRECT)
     fireEvent.press(screen.getByTestId('buyNowBtn'))

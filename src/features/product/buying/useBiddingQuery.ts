@@ -16,6 +16,8 @@ type Props = {
   productDetails?: Product
 }
 
+export const bidListKey = (productId: Id) => ['BiddingListByProductId', productId]
+
 /** The bids on a product, and what its seller would receive for one of them. */
 export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
   // Refetched on each return, as the product is: the next bid is offered above the highest one.
@@ -34,7 +36,7 @@ export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
   })
   const settings = useQuery({ queryKey: ['BidSettings'], queryFn: readBidSettings })
   const list = useQuery({
-    queryKey: ['BiddingListByProductId', productId],
+    queryKey: bidListKey(productId),
     queryFn: () => readBids(productId),
     enabled: isFocused,
   })

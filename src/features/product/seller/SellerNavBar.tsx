@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
@@ -19,7 +20,14 @@ type Props = { item: Product; style?: StyleProp<ViewStyle> }
 
 /** What sellers can do with their own listing, at the foot of its page. */
 export function SellerNavBar({ item, style }: Props) {
+  const navigation = useNavigation()
   const [isDeleting, setDeleting] = useState(false)
+
+  function openListings() {
+    // Who has left the product meanwhile isn't called away from another screen.
+    if (navigation.isFocused()) navigate('MySalesScreen', { screen: 'MyProductsScreen' })
+  }
+
   return (
     <>
       <FootBar style={[styles.bar, style]}>
@@ -46,7 +54,7 @@ export function SellerNavBar({ item, style }: Props) {
           productImage={item.product_images[0]}
           productName={byLanguage(item.models.model_name, item.models.model_name_ar)}
           changeStatusOpenDeleteModal={() => setDeleting(false)}
-          updateProductsAfterDelete={() => navigate('MySalesScreen', { screen: 'MyProductsScreen' })}
+          updateProductsAfterDelete={openListings}
         />
       )}
     </>

@@ -159,6 +159,17 @@ describe('a seller’s own listing', () => {
     expect(events('Seller delete product')[0]!.args[1]).toMatchObject({ 'Product ID': product.id })
   })
 
+  test('is deleted without calling the seller back from another screen', async () => {
+    const product = await askToDelete()
+    await control(marketplace, 'fault', { path: product.id, method: 'DELETE', delay: 500 })
+    fireEvent.press(await screen.findByText('Delete listing'))
+    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
+    await act(async () => navigate('SellerProfileScreen', { sellerId: idOf(SHOP) }))
+    await waitFor(() => expect(events('Seller delete product')).toHaveLength(1))
+    expect(product.saleStatus).toBe('Deleted')
+    expect(currentRoute()?.name).toBe('SellerProfileScreen')
+  })
+
   test('stays, and says why, when the server refuses', async () => {
     const product = await askToDelete()
     const body = { code: 400, message: 'This listing has a paid bid.' }
