@@ -197,7 +197,7 @@ test.each([
 describe('a bid', () => {
   test.each([
     [{}, { status: 'BID', isBidding: true }],
-    [{ status: 400 }, { status: 'BID', isBidding: true }],
+    [{ status: 400 }, { status: 'Failed', isBidding: true }],
     [{ status: 409 }, { status: 'Failed', isBidding: true }],
     [
       { status: 502, times: 1 },
@@ -210,6 +210,7 @@ describe('a bid', () => {
     const paymentOptionId = marketplace.state.paymentOptions.find(
       ({ cardType }) => cardType === 'applepay',
     )!.id
+    await control(marketplace, 'payment', { outcome: 'Paid' })
     const bid = await postAPI<{ id: string }>(`${DM}bid/`, { paymentOptionId, productId: id, amount: 3000 })
     await strike({ path: 'bid-transaction/save', ...fault })
     stage.dispatch(requestSaveBidTransaction(bid.id, id))
