@@ -71,9 +71,9 @@ export const postingWorkers = [
         navigate(
           destScreen ?? (draft.isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'),
         )
+        // Back must not lead to a button that posts the same listing again.
+        closeScreensBelow()
       }
-      // Back must not lead to a button that posts the same device again.
-      closeScreensBelow()
       return [
         requestPostResponse(product_id, draft.questionAnswers),
         successPostProduct({ status: 'success' }),
