@@ -77,11 +77,24 @@ test('another price brings another payout, which needs a consent of its own', as
   await confirm()
   await agree()
   const before = screen.getByTestId('txtSellingPrice').props.children
+  await control(marketplace, 'fault', { path: 'product/calculate', delay: 300, times: 1 })
   act(() => void store.dispatch(updateSelling({ sell_price: 2000 })))
+  fireEvent.press(screen.getAllByTestId('chkboxPrivacyPolicy')[2]!)
+  expect(screen.getByTestId('btnNext disabled')).toBeOnTheScreen()
   await waitFor(() => expect(screen.getByTestId('txtSellingPrice').props.children).toBeLessThan(before))
   const payout = screen.getByTestId('txtSellingPrice').props.children
   expect(screen.getByText(`My Earning is ${payout} SAR`)).toBeOnTheScreen()
   expect(screen.getByTestId('btnNext disabled')).toBeOnTheScreen()
+})
+
+test('an address that cannot be read is not called missing', async () => {
+  await control(marketplace, 'fault', { path: 'user/profile', status: 502 })
+  act(() => navigate('PersonalDetailsScreen'))
+  await screen.findByTestId('btnEmptyList')
+  await control(marketplace, 'clear-faults')
+  await press('btnEmptyList')
+  expect(screen.queryByTestId('txtEmptyMsg')).toBeNull()
+  expect(await screen.findAllByTestId('txtAttributeValue')).toHaveLength(4)
 })
 
 test('a refused listing stays and can be sent again; a posted one is out of reach', async () => {

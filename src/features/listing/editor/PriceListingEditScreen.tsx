@@ -8,7 +8,7 @@ import { updateSelling } from '#/data/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import type { ModalizeRef } from '#/design/Modalize'
 import { COLORS, horizontalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -28,7 +28,7 @@ import { getSellerCommission } from './rules/commission'
 import { calculateNumberOfSmiliarListing, updateProductPrice } from './savePrice'
 import { useCommissions, usePriceBands } from './useMarket'
 import { usePriceEditor } from './usePriceEditor'
-import { PopupHassleFreeSelling } from '../confirmation/PopupHassleFreeSelling'
+import { SellingBenefitsSheet } from '../confirmation/SellingBenefits'
 import { PricingStep } from '../pricing/PricingStep'
 
 /** Where a price is handed back to: the price step that the seller came through. */
@@ -163,9 +163,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
         }}
         onClose={closeConfirmation}
       />
-      <Modalize ref={benefits} modalHeight="70%">
-        <PopupHassleFreeSelling closePopupHassleFreeSelling={() => benefits.current?.close()} />
-      </Modalize>
+      <SellingBenefitsSheet sheet={benefits} />
       <VelmoLoader isVisible={isSaving} />
     </>
   )

@@ -23,7 +23,9 @@ export function usePriceEditor({ opening, reference, bands }: Options) {
   const [isRefused, setRefused] = useState(false)
   const [canDecrease, setCanDecrease] = useState(true)
   const [isReset, setReset] = useState(false)
-  const range = calculatePriceRangeByVariant(price, bands, START)
+  // Without bands nothing is known of the opening price.
+  const isKnown = bands.list.length > 0 || price !== opening
+  const range = isKnown ? calculatePriceRangeByVariant(price, bands, START) : START
 
   function take(next: number, event: string) {
     setPrice(next)

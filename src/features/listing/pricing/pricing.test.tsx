@@ -142,7 +142,7 @@ test('a late answer leaves the chosen way to sell, and back restores what a trad
 })
 
 test('a promo code is checked as typed, told about once its answer is there, and written with the price', async () => {
-  await open('RecommendedPriceScreen', '0500000001', false)
+  const params = await open('RecommendedPriceScreen', '0500000001', false)
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2240'))
   press('btnCollapsibleHeader')
   fireEvent.changeText(screen.getByTestId('inputCoupon'), 'A&B')
@@ -165,6 +165,14 @@ test('a promo code is checked as typed, told about once its answer is there, and
     sellerPromocodeId: marketplace.state.promoCodes.find(({ code }) => code === 'SELL30')!.id,
     isCategoryHavePriceRange: true,
   })
+
+  // Another visit with the same answers starts from this price, and can change it.
+  await act(async () => navigate('Photos'))
+  await go('RecommendedPriceScreen', params)
+  await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('1900'))
+  fireEvent.changeText(screen.getByTestId('priceInput'), '2500')
+  press('btnNext enabled')
+  expect(draft()).toMatchObject({ sell_price: 2500, recommendedPrice: { productPrice: 2500 } })
 })
 
 test('without the market there is another try, and no way on', async () => {

@@ -24,11 +24,14 @@ export function useRecommendedPrice(params: AppParams['RecommendedPriceScreen'])
 
   const presets = market && presetsOf(market)
   const suggested = market && suggestionFor(score, market)
-  const isTyped = isNullPriceRange && typed !== undefined
+  // Where the market has no prices, the seller's own counts as the recommended one too.
+  const entered = isNullPriceRange ? (typed ?? chosen?.price) : undefined
   const record =
     presets &&
     suggested &&
-    priceRecord(isTyped ? { ...suggested, price: Number(typed) } : suggested, presets, chosen)
+    (entered === undefined
+      ? priceRecord(suggested, presets, chosen)
+      : priceRecord({ ...suggested, price: Number(entered) }, presets, undefined))
 
   const directSale = directSaleService(record?.productPrice || starting?.lowestPrice)
   const bids = receiveBidsService(starting?.bids ?? undefined)

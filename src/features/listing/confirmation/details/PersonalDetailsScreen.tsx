@@ -9,6 +9,7 @@ import { useDispatch, useParam } from '#/data/store'
 import { useUser } from '#/data/user'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { useCurrentAddress } from '#/features/checkout/shared/address/address'
@@ -27,10 +28,14 @@ const { Back_Listing_Presonal_Details, Cancel_Listing_Presonal_Details, Update_A
 
 /** Asks a seller for what is missing: where to collect the device and, where it is asked for, where to pay. */
 export function PersonalDetailsScreen() {
+  const dispatch = useDispatch()
   const address = useCurrentAddress()
   const bankDetail = useUser()?.bankDetail
   const needsBank = useSetting('Bank_Details_in_Listing')
-  const isLoading = [useParam('userProfileLoading'), useParam('settingsLoading')].some(Boolean)
+  const isReading = useParam('userProfileLoading')
+  const isLoading = [isReading, useParam('settingsLoading')].some(Boolean)
+  // Without the profile, nobody knows whether an address is missing.
+  const isUnknown = !useParam('address')?.responseData
   const [isTold, setTold] = useState(false)
   const lacksBank = needsBank && !bankDetail?.accountId
   useDraftDetails(!address || (needsBank && !bankDetail))
@@ -71,51 +76,57 @@ export function PersonalDetailsScreen() {
         stage={5}
         onBack={goBackToPrice}
         onAskToCancel={reportCancel}
-        next={{ disabled: false, onNext: goOn }}
+        next={{ disabled: isUnknown, onNext: goOn }}
         style={styles.content}
       >
         <AppText testID="txtConfirmPersonalDetails" accessibilityRole="header" size={18} weight="medium">
           {translate('confirmPD')}
         </AppText>
-        <View>
-          <VelmoDetailsCard
-            title={translate('addressDetails')}
-            iconSource={Images.homeIcon}
-            data={
-              address && [
-                { key: translate('street'), value: address.street },
-                { key: translate('district'), value: address.district },
-                { key: translate('city'), value: address.city },
-                { key: translate('postalCode'), value: address.postal_code },
-              ]
-            }
-            emptyMessage={translate('noAddressAdded')}
-            buttonTitle={translate(address ? 'updateAddress' : 'addAddress')}
-            onPress={editAddress}
-          />
-          {isTold && !address && (
-            <VelmoAnimtedTextError>{translate('errMessageAddreessInputs')}</VelmoAnimtedTextError>
-          )}
-          {needsBank && (
+        {isUnknown ? (
+          isReading === false && (
+            <ListEmptyComponent noAnswer onPress={() => dispatch(requestUserProfile())} />
+          )
+        ) : (
+          <View>
             <VelmoDetailsCard
-              title={translate('paymentDetails')}
-              iconSource={Images.IconBankDetails}
+              title={translate('addressDetails')}
+              iconSource={Images.homeIcon}
               data={
-                bankDetail?.accountId
-                  ? [
-                      { key: translate('accountHolderName'), value: bankDetail.accountHolderName },
-                      { key: translate('IBAN'), value: bankDetail.accountId.toUpperCase() },
-                      { key: translate('bankName'), value: bankDetail.bankName },
-                    ]
-                  : undefined
+                address && [
+                  { key: translate('street'), value: address.street },
+                  { key: translate('district'), value: address.district },
+                  { key: translate('city'), value: address.city },
+                  { key: translate('postalCode'), value: address.postal_code },
+                ]
               }
-              emptyMessage={translate('noPayment')}
-              buttonTitle={translate(bankDetail?.accountId ? 'updateMyPayment' : 'addMyPayment')}
-              onPress={editBank}
+              emptyMessage={translate('noAddressAdded')}
+              buttonTitle={translate(address ? 'updateAddress' : 'addAddress')}
+              onPress={editAddress}
             />
-          )}
-          {isTold && lacksBank && <VelmoAnimtedTextError>{translate('noPayment')}</VelmoAnimtedTextError>}
-        </View>
+            {isTold && !address && (
+              <VelmoAnimtedTextError>{translate('errMessageAddreessInputs')}</VelmoAnimtedTextError>
+            )}
+            {needsBank && (
+              <VelmoDetailsCard
+                title={translate('paymentDetails')}
+                iconSource={Images.IconBankDetails}
+                data={
+                  bankDetail?.accountId
+                    ? [
+                        { key: translate('accountHolderName'), value: bankDetail.accountHolderName },
+                        { key: translate('IBAN'), value: bankDetail.accountId.toUpperCase() },
+                        { key: translate('bankName'), value: bankDetail.bankName },
+                      ]
+                    : undefined
+                }
+                emptyMessage={translate('noPayment')}
+                buttonTitle={translate(bankDetail?.accountId ? 'updateMyPayment' : 'addMyPayment')}
+                onPress={editBank}
+              />
+            )}
+            {isTold && lacksBank && <VelmoAnimtedTextError>{translate('noPayment')}</VelmoAnimtedTextError>}
+          </View>
+        )}
       </ListingStep>
       <VelmoLoader isVisible={isLoading} />
     </>

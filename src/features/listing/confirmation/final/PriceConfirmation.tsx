@@ -44,7 +44,8 @@ export function PriceConfirmation() {
         stage={5}
         style={styles.content}
         next={{
-          disabled: !consents.every(({ checked }) => checked),
+          // The seller agrees to the payout, which has to be known for that.
+          disabled: !consents.every(({ checked }) => checked) || (showsPayoutOnly && payout.isLoading),
           loading: isDeciding,
           onNext: confirm,
           nextTitle: isLastStep ? translate('priceConfirmation.postProduct') : undefined,
