@@ -179,6 +179,13 @@ test('an accepted bid is paid at its own price, not at that of the product', asy
   await waitFor(() => expect(sent()).toMatchObject({ actionType: 'bid', bidId: bid_id }))
 })
 
+test('a guest waits for no total of a bid, which only members are told', async () => {
+  await openSummary(BIDS, undefined, { highestBid: 3000 })
+  await waitFor(() => expect(screen.getByRole('button', { name: /Proceed/ })).toBeEnabled())
+  expect(screen.getByTestId('txtDevicePriceValue')).toHaveTextContent('3250 SAR')
+  expect(screen.queryByTestId('loadingTotal')).toBeNull()
+})
+
 test('a guest signs in on the spot, and stays', async () => {
   await openSummary(WITH_GUARANTEE)
   await expectTotal('4,069.88')

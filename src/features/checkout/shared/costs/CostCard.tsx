@@ -111,15 +111,22 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
           <AppButton testID="btnRetryCosts" variant="plain" title={translate('tryAgain')} onPress={onRetry} />
         </View>
       ) : (
-        <CostRow
-          isTotal
-          name="TotalPrice"
-          label={translate(costs?.discount ? 'totalAfterDiscount' : 'total')}
-          value={
-            isLoading || !costs ? <Skeleton testID="loadingTotal" style={styles.total} /> : money(costs.total)
-          }
-          color={GREEN_INK}
-        />
+        // Guests aren't told the costs of a bid.
+        (costs || isLoading) && (
+          <CostRow
+            isTotal
+            name="TotalPrice"
+            label={translate(costs?.discount ? 'totalAfterDiscount' : 'total')}
+            value={
+              isLoading || !costs ? (
+                <Skeleton testID="loadingTotal" style={styles.total} />
+              ) : (
+                money(costs.total)
+              )
+            }
+            color={GREEN_INK}
+          />
+        )
       )}
       <PressNativeTouchable accessibilityRole="link" onPress={() => setSheet('fees')} style={styles.link}>
         <AppText
