@@ -110,9 +110,12 @@ export function useDynamicShareLink(launchURL: string | null) {
   )
 }
 
-/** The phone may end the app while a buyer is on their bank's page, which then starts it again. */
+/** A buyer comes back from their bank's page, to wherever the app is now. The phone may even have ended it. */
 export function usePaymentReturn(launchURL: string | null) {
-  useEffect(() => void finishAwaitedOrder(launchURL), [launchURL])
+  useEffect(() => {
+    void finishAwaitedOrder(launchURL)
+    return onURL(finishAwaitedOrder)
+  }, [launchURL])
 }
 
 /** Reports the dynamic links that people open to analytics. */

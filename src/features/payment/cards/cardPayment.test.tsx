@@ -9,6 +9,7 @@ import type { PaymentParams } from '#/navigation/params'
 import { Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
 
+import { finishAwaitedOrder } from './awaitedOrders'
 import type { Payable } from './purchase'
 import { useCardPayment } from './useCardPayment'
 import { control, startMarketplace } from '../../../../test/marketplace'
@@ -22,7 +23,7 @@ const TOTAL = 2668.75
 let marketplace: ReturnType<typeof startMarketplace>
 let stage: ReturnType<typeof openStage>
 let payable: Payable
-let follow: (event: { url: string }) => void
+let listeners: Set<(event: { url: string }) => void>
 
 const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
 const getPaymentId = (method: string) =>
@@ -84,16 +85,24 @@ const paidOrders = () =>
 async function answerBank(decision?: 'paid' | 'refused') {
   const page = jest.mocked(Linking.openURL).mock.lastCall![0]
   if (decision) await fetch(page, { method: 'POST', body: JSON.stringify({ outcome: decision }) })
-  await act(async () => follow({ url: `velmo://result?id=${page.split('/').at(-1)}` }))
+  await follow(`velmo://result?id=${page.split('/').at(-1)}`)
 }
+
+/** As the running app does, whose shell listens beside the screen. */
+const follow = (url: string) =>
+  act(async () => {
+    listeners.forEach((listener) => listener({ url }))
+    await finishAwaitedOrder(url)
+  })
 
 beforeEach(async () => {
   marketplace = startMarketplace()
   await signIn(marketplace, '0500000011')
   jest.mocked(Linking.openURL).mockReset().mockResolvedValue(undefined)
-  jest.mocked(Linking.addEventListener).mockImplementation(((_: string, listener: typeof follow) => {
-    follow = listener
-    return { remove: () => (follow = () => {}) }
+  listeners = new Set()
+  jest.mocked(Linking.addEventListener).mockImplementation(((_: string, listener: never) => {
+    listeners.add(listener)
+    return { remove: () => listeners.delete(listener) }
   }) as never)
 })
 
@@ -122,12 +131,41 @@ test.each([
   await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
   expect(stage.route()!.name).toBe('Payment')
 
-  await act(async () => follow({ url: 'velmo://product/42' }))
-  await act(async () => follow({ url: 'velmo://result?id=another' }))
+  await follow('velmo://product/42')
+  await follow('velmo://result?id=another')
   expect(stage.params().saveTransactionLoading).toBeFalsy()
   await answerBank(decision)
   await isOver(status)
   expect(paidOrders()).toHaveLength(orders)
+})
+
+test.each([
+  ['their bank has the card', '0002', () => answerBank('paid')],
+  ['the card is charged', '0001', undefined],
+])('who leaves the screen while %s still gets the order', async (_, ending, pay) => {
+  openTill()
+  typeCard(ending)
+  await control(marketplace, 'fault', { path: '/pay/', delay: 100 })
+  press('Pay')
+  await waitFor(() => expect(marketplace.state.payments).toHaveLength(1))
+  if (pay) await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
+  else await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  act(() => goBack())
+  await pay?.()
+  await isOver('Success')
+  expect(paidOrders()).toHaveLength(1)
+})
+
+test('a fee that was paid after the last question is still found', async () => {
+  openTill({ params: { actionType: 'sell', productAmout: 25 } })
+  typeCard('0002')
+  jest.useFakeTimers({ advanceTimers: true })
+  press('Pay')
+  await act(() => jest.advanceTimersByTimeAsync(61_000))
+  expect(stage.route()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Failed' } })
+  await answerBank('paid')
+  jest.useRealTimers()
+  await waitFor(() => expect(stage.route()!.params).toMatchObject({ status: 'Success' }))
 })
 
 test('a declined card says so, and another one can be tried', async () => {

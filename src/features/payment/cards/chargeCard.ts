@@ -18,11 +18,11 @@ import type { Card } from '../shared/useCardForm'
 const CARD_LIMIT = 60_000
 const EVENT_LIMIT = 3000
 
-/**
- * Hands the card to the gateway's module and tells the buyer what they must know. Answers false when nobody can say
- * whether the card was charged.
- */
-export async function chargeCard(gateway: CardModule, checkoutID: string, card: Card): Promise<boolean> {
+/** What the module says of a card. "unknown" when nobody can say whether it was charged. */
+type Charge = 'charged' | 'uncharged' | 'unknown'
+
+/** Hands the card to the gateway's module and tells the buyer what they must know. */
+export async function chargeCard(gateway: CardModule, checkoutID: string, card: Card): Promise<Charge> {
   const request: CardRequest = {
     checkoutID,
     paymentBrand: card.brand ?? '',
@@ -36,9 +36,9 @@ export async function chargeCard(gateway: CardModule, checkoutID: string, card: 
   const event = new Promise<TransactionStatus>((resolve) => {
     stopListening = onTransactionStatus(resolve)
   })
-  const isKnown = await follow(ask(gateway, request), event)
+  const charge = await follow(ask(gateway, request), event)
   stopListening()
-  return isKnown
+  return charge
 }
 
 async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswer | null> {
@@ -52,19 +52,24 @@ async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswe
 }
 
 /** The event is dealt with by the screen. It may come before the answer, after it or in its place. */
-async function follow(answering: Promise<CardAnswer | null>, event: Promise<unknown>) {
-  const heard = event.then(() => 'event' as const)
+async function follow(
+  answering: Promise<CardAnswer | null>,
+  event: Promise<TransactionStatus>,
+): Promise<Charge> {
+  const heard = event.then(({ status, redirectUrl }): Charge =>
+    status === 'completed' && !redirectUrl ? 'charged' : 'uncharged',
+  )
   const answer = await withTimeout(Promise.race([answering, heard]), null, CARD_LIMIT)
-  if (answer === 'event') return true
+  if (typeof answer === 'string') return answer
   if (!answer) {
     crash.recordError(new Error('Empty Transaction'))
-    return false
+    return 'unknown'
   }
 
   const { status, redirectURL, message } = answer
   if (status === 'completed') {
     if (message) openToast(message)
-    return (await withTimeout(heard, null, EVENT_LIMIT)) !== null
+    return withTimeout<Charge>(heard, 'unknown', EVENT_LIMIT)
   }
   if (status === 'pending') {
     if (redirectURL) await openBankPage(redirectURL)
@@ -72,7 +77,7 @@ async function follow(answering: Promise<CardAnswer | null>, event: Promise<unkn
     crash.recordError(new Error(`Card payment: ${status}`))
     showDeclined()
   }
-  return true
+  return 'uncharged'
 }
 
 export const showDeclined = () => showError(translate('paymentForm.incorrect'))

@@ -12,7 +12,7 @@ import { onURL } from '#/platform/linking'
 import { trackPlacedOrder, trackSelectedPayment } from '../events'
 import { createAwaitedOrders, returnedCheckout } from './awaitedOrders'
 import { chargeCard, openBankPage, showDeclined } from './chargeCard'
-import { openCheckout } from './checkouts'
+import { type Checkout, openCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from '../shared/useCardForm'
 
@@ -31,20 +31,20 @@ export function useCardPayment(payable: Payable) {
   const [isAwaitingFee, awaitFee] = useState(false)
   const [orders] = useState(createAwaitedOrders)
   const isOpen = useRef(false)
+  const fee = useRef<Checkout>(undefined)
 
   useEffect(() => {
     isOpen.current = true
     const stops = [
       onURL((url) => {
-        const checkoutId = returnedCheckout(url)
-        if (checkoutId) orders.finish(checkoutId)
+        // The seller may have been at their bank for longer than the marketplace was asked.
+        if (fee.current && returnedCheckout(url) === fee.current.checkoutId) fee.current.askOutcome()
       }),
       onTransactionStatus(({ status, redirectUrl }) => {
         if (redirectUrl) void openBankPage(redirectUrl)
         else if (status === 'completed') orders.finish()
         else showDeclined()
       }),
-      () => orders.close(),
     ]
     return () => {
       isOpen.current = false
@@ -77,8 +77,11 @@ export function useCardPayment(payable: Payable) {
       trackPlacedOrder(VISA_MASTER_PAY, params, total)
       const checkout = await opening
       if (!checkout) return
-      const isKnown = await chargeCard(gateway, checkout.checkoutId, card)
-      if (!isKnown || checkout.kind === 'fee') checkout.askOutcome()
+      if (checkout.kind === 'fee') fee.current = checkout
+      const charge = await chargeCard(gateway, checkout.checkoutId, card)
+      // The event that reports the charge finds nobody when the buyer has left meanwhile.
+      const isUnheard = charge === 'charged' && !isOpen.current
+      if (charge === 'unknown' || isUnheard || checkout.kind === 'fee') checkout.askOutcome()
     })
   }
 

@@ -1,10 +1,12 @@
 import { useEffect } from 'react'
 
+import { PAYMENT_STATUS } from '#/constants/tables'
 import { AppButton } from '#/design/AppButton'
 import { useBackButton } from '#/design/useBackButton'
 import type { ScreenProps } from '#/navigation/params'
 import { askForReview } from '#/platform/storeReview'
 
+import { forgetAwaitedOrders } from '../cards/awaitedOrders'
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
 import { useResultEvents } from './useResultEvents'
@@ -15,6 +17,10 @@ const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 't
 export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatusScreen'>) {
   const order = useResultEvents(params)
   useEffect(() => void askForReview(), [])
+  const bought = params.status === PAYMENT_STATUS.SUCCESS ? params.productId : undefined
+  useEffect(() => {
+    if (bought) forgetAwaitedOrders(bought)
+  }, [bought])
 
   const buttons = buttonsOf(params)
   // The payment screen below would take another payment for what is paid already.

@@ -112,6 +112,18 @@ test('cards can be tried while nobody knows the payment options', async () => {
   expectOrder(2628.75)
 })
 
+test('a bid can be paid once the payment options are there', async () => {
+  await control(marketplace, 'fault', { path: 'available-options', status: 502 })
+  await openApp()
+  const bid = { actionType: 'buy', isBidding: true, isActiveBid: true, bidAmount: 3000 } as const
+  act(() => navigate('Payment', { product: { _id: productOf('411072').id }, ...bid }))
+  const again = await screen.findByTestId('btnRetryCosts')
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await waitFor(() => expect(screen.getByTestId('row_tabby')).toBeChecked())
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+})
+
 test('nobody can pay a sum that is not known', async () => {
   await control(marketplace, 'fault', { path: 'product/calculate', status: 502 })
   await openApp()

@@ -27,7 +27,11 @@ export function usePaymentOptions(params: PaymentParams) {
     moduleName: isReserveProduct ? 'reservation' : isBidding ? 'bid' : 'go',
     city: searchCity(userAdress?.city ?? '')?.name_en ?? '',
   }).toString()
-  const { data: options = [], isLoading } = useQuery({
+  const {
+    data: options = [],
+    isLoading,
+    refetch,
+  } = useQuery({
     queryKey: ['paymentOptions', query],
     queryFn: () =>
       resultOf(getAPI<PaymentOption[]>(`${DM}payment/payment-option/available-options?${query}`), (reply) =>
@@ -49,6 +53,8 @@ export function usePaymentOptions(params: PaymentParams) {
 
   return {
     isLoading,
+    /** Given when no answer came. */
+    retry: options.length || isLoading ? undefined : refetch,
     getPaymentId: (method: string) => {
       const option = methodOf(method)?.option
       return (option && find(option)?.id) ?? ''

@@ -16,7 +16,8 @@ import type { Offers } from './usePaymentOptions'
 type CommissionsByPaymentOption = Partial<Record<Id, PriceCalculation>>
 
 /** What the buyer pays by a method. The screen shows it, and the same sum is ordered and charged. */
-export function usePrice(params: PaymentParams, method: string, { getPaymentId }: Offers) {
+export function usePrice(params: PaymentParams, method: string, offers: Offers) {
+  const { getPaymentId } = offers
   const dispatch = useDispatch()
   const calculated = useParam('productBuyCalculated')
   const isCalculating = useParam('calculateBuyProductLoading')
@@ -56,13 +57,19 @@ export function usePrice(params: PaymentParams, method: string, { getPaymentId }
   const { paymentProviderType } = methodOf(method) ?? {}
   const costs = costsOf({ price, isPromoApplied, addOns, isBid, paymentProviderType })
 
+  function retry() {
+    // Prices come by payment option.
+    void offers.retry?.()
+    return calculated ? prices.refetch() : calculate()
+  }
+
   const isLoading = Boolean(prices.isLoading || prices.isPlaceholderData || isCalculating || isCodeChecked)
   return {
     costs,
     isBid,
     isLoading,
     /** Given when no answer came. */
-    retry: costs || isLoading ? undefined : () => (calculated ? prices.refetch() : calculate()),
+    retry: costs || isLoading ? undefined : retry,
     promoCodeId: (isPromoApplied && price?.productPriceDiscountSummary && promoCode?.id) || null,
     reservationAmount: calculated?.productPriceSummary.reservation?.reservationAmount ?? 0,
   }
