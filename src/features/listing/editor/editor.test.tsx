@@ -1,0 +1,92 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { navigate } from '#/navigation/navigate'
+import type { AppParams, ScreenProps } from '#/navigation/params'
+
+import { PriceListingEditScreen } from './PriceListingEditScreen'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+import { openStage } from '../../../../test/stage'
+
+const queryClient = new QueryClient({ defaultOptions: { queries: { retryDelay: 1 } } })
+const Editor = (props: ScreenProps<'PriceListingEditScreen'>) => (
+  <QueryClientProvider client={queryClient}>
+    <PriceListingEditScreen {...props} />
+  </QueryClientProvider>
+)
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+beforeEach(() => {
+  marketplace = startMarketplace()
+})
+afterEach(() => queryClient.clear())
+
+const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)))
+const shows = (price: number) => expect(screen.getByTestId('txtProductPrice')).toHaveTextContent(`${price}`)
+
+/** Opens the editor for the phone of a listing, with the highest price that it may have. */
+async function open(price: (highest: number) => number, more?: Partial<AppParams['PriceListingEditScreen']>) {
+  await signIn(marketplace, '0500000001')
+  const { id: variantId, modelId, pricing } = marketplace.state.variants.find((variant) => variant.pricing)!
+  const highest = pricing!.excellent.highestPrice
+  const opening = price(highest)
+  stage = openStage('Photos', 'DirectSaleScreen', ['PriceListingEditScreen', Editor as never])
+  act(() => navigate('DirectSaleScreen'))
+  act(() =>
+    navigate('PriceListingEditScreen', {
+      recommendedPrice: { condition: 'goodCondition', recommendedPrice: opening - 10, productPrice: opening },
+      condition: 'goodCondition',
+      listingScore: 93,
+      variantId,
+      modelId,
+      sellerPrice: opening,
+      ...more,
+    }),
+  )
+  await screen.findByTestId('txtProductPrice')
+  return { highest, opening }
+}
+
+test('a price rises to the ceiling, and an expensive one is handed back once it is confirmed', async () => {
+  const { highest } = await open((ceiling) => ceiling - 10)
+  await waitFor(() => expect(screen.getByTestId('iconHighestPrice')).toBeOnTheScreen())
+  expect(screen.getByTestId('btnEditPrice')).toBeDisabled()
+  await press('iconIncrement')
+  shows(highest)
+  await press('iconIncrement')
+  shows(highest)
+  expect(screen.getByText('You cannot list higher than this price')).toBeOnTheScreen()
+
+  await press('btnEditPrice')
+  expect(stage.route()!.name).toBe('PriceListingEditScreen')
+  fireEvent.press(await screen.findByTestId('savePriceBtn'))
+  await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
+  expect(stage.route()!.params).toMatchObject({ newDevicePrice: highest, priceRange: 'Expensive' })
+})
+
+test('without price bands nothing is said against the opening price', async () => {
+  await control(marketplace, 'fault', { path: 'category-condition', status: 502 })
+  const { opening } = await open(() => 60)
+  await waitFor(() => expect(screen.getByTestId('btnEditPrice')).toBeOnTheScreen())
+  expect(screen.getByTestId('iconFairPrice')).toBeOnTheScreen()
+  await press('iconDecrement')
+  shows(opening - 50)
+  await press('iconDecrement')
+  shows(opening - 50)
+  expect(screen.getByTestId('iconHighestPrice')).toBeOnTheScreen()
+})
+
+test('a listing on sale keeps its price until the server takes another', async () => {
+  await signIn(marketplace, '0500000001')
+  const listing = marketplace.state.products.find(({ number }) => number === '414567')!
+  const price = listing.price
+  await open(() => price, { editListedPrice: true, productId: listing.id, variantId: listing.variantId })
+  await press('iconDecrement')
+  await control(marketplace, 'fault', { path: 'update-price', status: 502, times: 1 })
+  await press('btnEditPrice')
+  fireEvent.press(await screen.findByTestId('savePriceBtn'))
+  await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
+  expect(listing.price).toBe(price - 50)
+})
