@@ -185,6 +185,7 @@ describe('the seller', () => {
     act(() => goBack())
     fireEvent.press(await screen.findByText('View All Bids'))
     await screen.findByText('Check bids')
+    expect(screen.getByTestId('txtHighestBidValue')).toHaveTextContent('1230')
     expect(screen.queryAllByText('Accept bid').length).toBe(0)
   })
 

@@ -40,7 +40,8 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     grade: item?.grade,
     user,
   })
-  // Without an answer about the bids, the product's own figure keeps the next one from starting below it.
+  // Without an answer about the bids, the product's own figure keeps the next one from starting below it. After the
+  // sale no bid is open any more, and its seller still sees the highest one.
   const knownBid = Number(item?.billingSettings.highest_bid)
   const [inspectionReport, inspectionReportLoading] = useInspectionReportQuery(
     productId,
@@ -68,7 +69,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     isSellerProduct: Boolean(user && item?.seller_id === user._id),
     isBiddingProduct: item?.isBiddingProduct ?? false,
     bids,
-    highestBid: bids.highestBidData ? bids.highestBidData.amount : knownBid || undefined,
+    highestBid: bids.highestBidData?.amount ?? (knownBid || undefined),
     inspectionReport,
     inspectionReportLoading,
     sellerRate,
