@@ -1,79 +1,24 @@
 import type { Page } from '@playwright/test'
-import { readdirSync } from 'node:fs'
 
 import { expect, type Language, test } from './app'
+import {
+  addPhotos,
+  answerQuestions,
+  chooseDevice,
+  chooseMethod,
+  confirmListing,
+  heldOf,
+  inFront,
+  next,
+} from './sellSteps'
 
 const NEW_USER = '0500000017'
 const BUYER = '0500000011'
-const LISTINGS = 'sandbox/demo/photos/listings'
-const PHOTOS = readdirSync(LISTINGS)
-  .slice(0, 9)
-  .map((file) => `${LISTINGS}/${file}`)
 const IBAN = '0380000000608010167519'
 
 const TEXTS: Record<Language, { reason: string; holder: string }> = {
   ar: { reason: 'هدية لم أفتحها', holder: 'سارة عمر' },
   en: { reason: 'A present that I never opened', holder: 'Sara Omar' },
-}
-
-/** Screens below the current one stay in the document, but aren't visible. */
-const inFront = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
-const next = (page: Page) => inFront(page, 'btnNext enabled').click()
-
-/** From the sell tab, which explains itself to a new seller, to the first question. */
-async function chooseDevice(page: Page) {
-  await page.getByTestId('iconSellNow').click()
-  await inFront(page, 'btnNext').click()
-  await page.getByTestId('btnFinish').click()
-  for (const card of ['categoryMobiles', 'brandOrvella', 'modelO7']) await inFront(page, card).click()
-  const summary = inFront(page, 'screenSellNowFirstConfirmation')
-  for (let level = 0; !(await summary.isVisible()); level++) {
-    const done = inFront(page, 'btnNext enabled')
-    await inFront(page, 'txtSelection').nth(level).or(done).first().waitFor()
-    if (await done.isVisible()) {
-      await done.click()
-      await summary.waitFor()
-    } else
-      await inFront(page, /^variant/)
-        .last()
-        .click()
-  }
-  await inFront(page, 'btnProceed').click()
-  await inFront(page, /^condition/)
-    .first()
-    .click()
-  await inFront(page, 'btnProceed').click()
-}
-
-/** Says the best of the device, a page at a time. */
-async function answerQuestions(page: Page, reason: string) {
-  await inFront(page, 'inputReasonOfSelling').fill(reason)
-  await next(page)
-  const step = inFront(page, 'screenDeviceStatus').getByTestId('txtStep')
-  const total = Number((await step.textContent())!.split(' ').at(-1))
-  for (let number = 1; number <= total; number++) {
-    await expect(step).toHaveText(new RegExp(`^${number} `))
-    const [yes, choice, text] = ['btnYes', 'btnChoiceQuestion', 'inputTextQuestion'].map((id) =>
-      inFront(page, id),
-    )
-    if (await yes!.count()) await yes!.click()
-    if (await text!.count()) await text!.fill('-')
-    if (await choice!.count()) {
-      await choice!.click()
-      await inFront(page, 'txtModalOption').first().click()
-    }
-    await next(page)
-  }
-}
-
-async function addPhotos(page: Page) {
-  await inFront(page, 'btnPhoto0').click()
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByTestId('txtChooseFromLibrary').click()
-  await (await choosing).setFiles(PHOTOS)
-  await expect(inFront(page, 'btnDeletePhoto').and(page.getByRole('button'))).toHaveCount(PHOTOS.length)
-  await next(page)
-  await page.getByTestId('nextBtn').click()
 }
 
 /** A new seller has to say where to collect the device, and where to pay. */
@@ -114,21 +59,20 @@ for (const language of ['ar', 'en'] as const) {
     await control('setting', { name: 'Bank_Details_in_Listing', value: true })
 
     const page = await launch({ language, as: NEW_USER })
-    await chooseDevice(page)
-    await answerQuestions(page, reason)
+    // The sell tab explains itself to a new seller.
+    await page.getByTestId('iconSellNow').click()
+    await inFront(page, 'btnNext').click()
+    await page.getByTestId('btnFinish').click()
+    await chooseDevice(page, 'Mobiles', 'modelO7')
+    await inFront(page, 'inputReasonOfSelling').fill(reason)
+    await answerQuestions(page)
     await addPhotos(page)
+    await chooseMethod(page)
     const price = Number(await inFront(page, 'SellPriceValue').textContent())
     await inFront(page, 'btnNext').click()
     await addDetails(page, holder)
 
-    const payout = Number(await inFront(page, 'txtSellingPrice').textContent())
-    const answers = await inFront(page, 'txtAnswer').count()
-    for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
-    await expect(inFront(page, 'txtPrivacyPolicy').nth(2)).toContainText(String(payout))
-    await next(page)
-    await page.getByTestId('btnOk').click()
-    await expect(page.getByTestId('screenPostListingWalkThrough').first()).toBeVisible()
-
+    const shown = await confirmListing(page)
     const listings = state.products.filter(({ sellerId }) => sellerId === seller.id)
     expect(listings).toEqual([
       expect.objectContaining({
@@ -139,8 +83,8 @@ for (const language of ['ar', 'en'] as const) {
       }),
     ])
     const [listing] = listings
-    expect(listing!.photos).toHaveLength(PHOTOS.length)
-    await expect.poll(() => listing!.responses.length).toBe(answers)
+    expect(listing!.photos).toHaveLength(9)
+    await expect.poll(() => heldOf(state, listing!, language)).toEqual(shown)
     expect(seller.bankAccount).toMatchObject({ holder, iban: `SA${IBAN}` })
     expect(seller.addresses).toEqual([expect.objectContaining({ postalCode: '12211' })])
 
