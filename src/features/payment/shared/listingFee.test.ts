@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native'
 import { serviceCalls } from '#/platform/recorder'
 
 import { splitFee } from './feeSplit'
-import { checkListingFeeStatus, type FeeCheckout, payListingFees } from './listingFee'
+import { checkListingFeeStatus, type FeeCheckout, hasFeeArrived, payListingFees } from './listingFee'
 import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
@@ -71,6 +71,18 @@ test('a fee that never arrives is asked for four times, and fails after a minute
   await pass(60)
   expect(asked).toHaveLength(4)
   expect(stage.params().selling).toEqual({})
+})
+
+test('a fee that arrives after it was given up is not paid again', async () => {
+  const checkout = await open()
+  checkListingFeeStatus(checkout, FEE)
+  await pass(60)
+  expect(await act(hasFeeArrived)).toBe(false)
+  expect(shown()).toMatchObject({ status: 'Failed' })
+  await charge(checkout)
+  expect(await act(hasFeeArrived)).toBe(true)
+  expect(shown()).toMatchObject({ status: 'Success' })
+  expect(stage.params().selling).toEqual(checkout)
 })
 
 test('a late "Completed" still counts, once', async () => {

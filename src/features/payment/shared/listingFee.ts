@@ -41,6 +41,12 @@ const ATTEMPTS = 4
 /** The one poll that runs: a further payment replaces it. */
 let poll: ReturnType<typeof setInterval> | undefined
 
+/** Asks for the latest fee once more. */
+let askAgain: (() => Promise<boolean>) | undefined
+
+/** Whether a fee that was given up has arrived after all. If so, its page opens, and nobody pays twice. */
+export const hasFeeArrived = async () => (await askAgain?.()) ?? false
+
 /**
  * Asks until the fee has arrived, and opens the page that says whether it has. This belongs to the payment, not to a
  * screen: the seller may be at their bank, or have gone elsewhere. `onEnd` isn't called for a poll that was replaced.
@@ -64,17 +70,23 @@ export function checkListingFeeStatus(checkout: FeeCheckout, fee: Fee, onEnd?: (
     mixpanel.track(MixpanelParams.Listing_fee_payment, result)
   }
 
-  async function ask() {
-    if (asked === ATTEMPTS) return end(PAYMENT_STATUS.FAILED)
-    asked++
+  async function hasArrived() {
     // An answer counts however late it comes, but once.
-    if (!(await isAcknowledged(checkout)) || isPaid) return
+    if (!(await isAcknowledged(checkout)) || isPaid) return isPaid
     isPaid = true
     store.dispatch(updateSelling(checkout))
     const sellerId = store.getState().params.user?._id
     end(PAYMENT_STATUS.SUCCESS, { sellerId, ...splitFee(fee.amount), fee: fee.amount })
+    return true
   }
 
+  async function ask() {
+    if (asked === ATTEMPTS) return end(PAYMENT_STATUS.FAILED)
+    asked++
+    await hasArrived()
+  }
+
+  askAgain = hasArrived
   clearInterval(poll)
   poll = setInterval(ask, PAUSE)
   void ask()
