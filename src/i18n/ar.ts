@@ -89,7 +89,7 @@ export const ar = {
     findNearby: 'ابحث عن أقرب',
     office: 'مكتب',
     whatYouNeed: 'المطلوب منك',
-    productId: 'رقم المنتج: #',
+    productId: 'رقم المنتج: \u200E#',
     listedAt: 'تم العرض في',
   },
   sellingMethod: {
@@ -428,7 +428,7 @@ export const ar = {
     creditInWallet: 'هذا الرصيد متاح الآن في محفظتك',
     goToWallet: 'المحفظة',
     orderTrack: 'تتبع الطلب ',
-    orderNumber: 'رقم الطلب: #',
+    orderNumber: 'رقم الطلب: \u200E#',
     stepOne: 'الخطوة الثانية',
     stepTwo: 'الخطوة الثالثة',
     stepThree: 'الخطوة الرابعة',

@@ -149,7 +149,6 @@ describe('a link', () => {
     ['mpp/m1?status=fromSearch&filters', 'MultipleProductsScreen', { modelID: 'm1' }],
     ['collection/c1/home?headerTitle=Free', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
     ['Payment?product=x&productAmout=1', 'Payment', undefined],
-    ['MyOrdersScreen/9', 'MyOrdersScreen', { id: '9' }],
     ['favorites', 'MyFavoritesScreen', undefined],
     ['seller/sales', 'PhoneNumberScreen', undefined],
     ['product/%E0%A4%A', 'ProductsScreen', undefined],
@@ -169,15 +168,16 @@ describe('a link', () => {
   })
 
   test.each([
-    ['MyProductsScreen/9', 'MyProductsScreen'],
-    ['MyBidsScreen/9', 'MyPurchases'],
-  ])("to %s leads a member into the seller's tab, and a guest to the sign-in", async (path, name) => {
+    ['MyProductsScreen/9', 'MyProductsScreen', 'MySalesScreen'],
+    ['MyBidsScreen/9', 'MyPurchases', 'MySalesScreen'],
+    ['MyOrdersScreen/9', 'MyOrdersScreen', 'MyOrdersScreen'],
+  ])('to %s leads a member to %s, and a guest to the sign-in', async (path, name, routeName) => {
     await openApp({ link: WEB + path })
     fireEvent.press(await screen.findByTestId('btnCancel'))
     await expectRoute('ProductsScreen')
     await openLink(WEB + path)
     fireEvent.press(await screen.findByTestId('btnRegisterSignin'))
-    await expectRoute('PhoneNumberScreen', { routeName: 'MySalesScreen' })
+    await expectRoute('PhoneNumberScreen', { routeName })
     screen.unmount()
 
     await signIn(marketplace, SELLER)

@@ -6,7 +6,7 @@ import { MixpanelParams } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
 import { finishAwaitedOrder } from '#/features/payment/cards/awaitedOrders'
 import { navigate, navigationRef } from '#/navigation/navigate'
-import type { AppParams, RootParams, RouteName } from '#/navigation/params'
+import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
@@ -39,13 +39,17 @@ function stateOfLink(url: string) {
   return prefix ? getStateFromPath(url.slice(prefix.length).replace(/[?#].*/s, ''), PATHS) : undefined
 }
 
-/** Whether the screen is in the seller's tab, which needs a signed-in user. */
-const isForMembers = (name?: string) => name === 'MyProductsScreen' || name === 'MyPurchases'
+/** The screens that need a signed-in user, and where a sign-in on the way leads. */
+const FOR_MEMBERS: Partial<Record<string, ReturnRoute>> = {
+  MyOrdersScreen: 'MyOrdersScreen',
+  MyProductsScreen: 'MySalesScreen',
+  MyPurchases: 'MySalesScreen',
+}
 
 /** The initial navigation state: home, and above it the screen of the link that started the app. */
 export function stateOfLaunch(url: string | null) {
   const state = url ? stateOfLink(url) : undefined
-  return state && isForMembers(state.routes.at(-1)?.name) ? { routes: [{ name: 'Home' }] } : state
+  return state && FOR_MEMBERS[state.routes.at(-1)!.name] ? { routes: [{ name: 'Home' }] } : state
 }
 
 /** Opens the screens of links with one of the paths above. */
@@ -54,8 +58,9 @@ export function usePathLinks(launchURL: string | null) {
 
   const follow = useEffectEvent(async (url: string, isLaunch = false) => {
     const route = stateOfLink(url)?.routes.at(-1)
-    if (!route || (isLaunch && !isForMembers(route.name))) return
-    if (isForMembers(route.name) && !(await isAuthentication())) checkAuth('MySalesScreen')
+    const returnRoute = route && FOR_MEMBERS[route.name]
+    if (!route || (isLaunch && !returnRoute)) return
+    if (returnRoute && !(await isAuthentication())) checkAuth(returnRoute)
     else navigate(route.name as RouteName, route.params as AppParams[RouteName])
   })
 

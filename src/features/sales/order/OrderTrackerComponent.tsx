@@ -109,9 +109,11 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
                 {translate(texts.label)}
               </AppText>
               <RowTitle title={work?.title ?? ''} color={PALETTE.INFO} />
-              <AppText size={12} color={PALETTE.grey_500}>
-                {work && flowing(work.message)}
-              </AppText>
+              {work?.message && (
+                <AppText size={12} color={PALETTE.grey_500}>
+                  {flowing(work.message)}
+                </AppText>
+              )}
             </View>
             {work?.isTimed && badge}
           </View>

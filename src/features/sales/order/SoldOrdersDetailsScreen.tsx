@@ -11,7 +11,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
 import { APP_COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
-import { isCancelled } from '#/features/orders/shared/cancelled'
+import { isRefunded } from '#/features/orders/shared/cancelled'
 import { useOrderDetail } from '#/features/orders/shared/useOrderDetailsQuery'
 import { UserInvoices } from '#/features/orders/shared/UserInvoices'
 import { translate } from '#/i18n/translate'
@@ -31,7 +31,7 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
   })
 
   /** A cancelled sale brings no money. */
-  const isEarning = params.orderStatus !== 'cancelled' && !isCancelled(data?.statusName)
+  const isEarning = params.orderStatus !== 'cancelled' && !isRefunded(data?.statusName)
 
   return (
     <>

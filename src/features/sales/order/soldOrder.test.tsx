@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
+import type { OrderStatus } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 
 import { openApp } from '../../../../test/app'
@@ -21,11 +22,11 @@ beforeEach(async () => {
 const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
 const readings = () => requests.mock.calls.filter(([url]) => String(url).includes('my-sales-detail')).length
 
-/** Opens a sale that waits for its seller's answer. */
-async function openSale() {
+/** Opens a sale, one that waits for its seller's answer unless said. */
+async function openSale(inStatus: OrderStatus = 'to-confirm-availability') {
   const seller = await signIn(marketplace, SELLER)
   const order = marketplace.state.orders.find(
-    ({ status, sellerId }) => status === 'to-confirm-availability' && sellerId === seller.id,
+    ({ status, sellerId }) => status === inStatus && sellerId === seller.id,
   )!
   await openApp()
   const params = { dmOrderId: order.tracking.id, orderId: order.id }
@@ -78,4 +79,11 @@ test('an order that could not be read comes at another try', async () => {
   expect(await screen.findByText(/unable to fetch your order/)).toBeVisible()
   fireEvent.press(screen.getByText('Try again'))
   expect(await screen.findByTestId('btnConfirmAvailability')).toBeVisible()
+})
+
+test('a sale whose device goes back promises no money', async () => {
+  await openSale('valid-dispute')
+  expect(await screen.findByText('This sale has been canceled')).toBeVisible()
+  expect(screen.queryByText(/transfer the credit/)).toBeNull()
+  expect(screen.queryByTestId('txtPayout')).toBeNull()
 })

@@ -2,6 +2,7 @@ import type { ImageRequireSource } from 'react-native'
 
 import type { SoldOrderDetail } from '#/data/records'
 import { Images } from '#/design/images'
+import { isRefunded } from '#/features/orders/shared/cancelled'
 import type { PlainKey } from '#/i18n/keys'
 import { translate, translateCode } from '#/i18n/translate'
 
@@ -56,7 +57,7 @@ export const STEP_TEXTS: Record<Step, Texts> = {
 
 type Work = {
   title: string
-  message: PlainKey
+  message?: PlainKey
   /** What happens if the seller doesn't act, or in blue what comes next. */
   hint?: PlainKey
   isTimed?: boolean
@@ -91,12 +92,15 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
         title: translate('orderDetailsScreen.shippingTransit1'),
         message: 'orderDetailsScreen.secondStepInProgress',
       }
-    case 'delivery':
+    case 'delivery': {
+      const title = translateCode(`orderStatuses.${statusName}`)
+      if (isRefunded(statusName)) return { title }
       return {
-        title: translateCode(`orderStatuses.${statusName}`),
+        title,
         message: 'orderDetailsScreen.thirdStepInProgress',
         hint: 'orderDetailsScreen.thirdStepHint',
       }
+    }
     default:
       return undefined
   }
