@@ -1,7 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import useLatestCallback from 'use-latest-callback'
 
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { updateSelling } from '#/data/actions'
@@ -29,7 +27,7 @@ import { ListingStep, Step } from '../kit/ListingStep'
 const BACK_TO_START = 1500
 
 /** The condition of the device, one question to a page, the reason for selling first. */
-export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
+export function DeviceStatus({ route, navigation }: ScreenProps<'DeviceStatus'>) {
   const dispatch = useDispatch()
   const { questionnaire, isLoading, read, mark } = useQuestionnaire()
   const paged = questionnaire && prepareQuestions(questionnaire)
@@ -39,21 +37,20 @@ export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
   const { page, showPage, showStartLater } = usePage(questionnaire?.readAt)
   const question = paged?.questions[page - 1]
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
-  const isFocused = useIsFocused()
-
-  const openPhotos = useLatestCallback((data: ReturnType<typeof responsesOf>) => {
-    if (!isFocused) return
-    navigate('Photos', { data, description: reason, variant: route.params?.variant })
-    trackEvent('Answered Listing Questionnaire', {})
-  })
+  const [isSending, setSending] = useState(false)
 
   async function goOn() {
     if (!paged) return
     if (page < total) return showPage(page + 1)
-    const responses = responsesOf(paged)
-    if (!(await sendAnswers(responses))) return
-    showStartLater()
-    openPhotos(responses)
+    const data = responsesOf(paged)
+    setSending(true)
+    const outcome = await sendAnswers(data, navigation)
+    setSending(false)
+    // Without an answer the last page stays, to send it again.
+    if (outcome !== 'noAnswer') showStartLater()
+    if (outcome !== 'success') return
+    navigate('Photos', { data, description: reason, variant: route.params?.variant })
+    trackEvent('Answered Listing Questionnaire', {})
   }
 
   return (
@@ -95,7 +92,7 @@ export function DeviceStatus({ route }: ScreenProps<'DeviceStatus'>) {
           <SellingReason reason={reason} onChange={setReason} />
         )}
       </ListingStep>
-      <VelmoLoader isVisible={isLoading && !paged} />
+      <VelmoLoader isVisible={isSending || (isLoading && !paged)} />
     </>
   )
 }

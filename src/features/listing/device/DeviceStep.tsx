@@ -17,8 +17,8 @@ type Props = {
   isLoading: boolean
   /** Nothing to choose from: the shared empty block stands in place of the grid. */
   isEmpty?: boolean
-  /** Asks the server again. */
-  onRetry: () => void
+  /** Asks the server again, from the empty block. */
+  onRetry?: () => void
   canCancel?: boolean
   onBack?: () => void
   children: ReactNode

@@ -19,7 +19,7 @@ import { ProceedBar } from './ProceedBar'
 import { ListingStep } from '../kit/ListingStep'
 
 /** Shows the chosen device once more, with the ways back to change it. */
-export function FirstConfirmationPage({ route }: ScreenProps<'FirstConfirmationPage'>) {
+export function FirstConfirmationPage({ route, navigation }: ScreenProps<'FirstConfirmationPage'>) {
   const variant = route.params?.variant
   const dispatch = useDispatch()
   const { category_id = '', category_name, brand_name, model, capacity } = useParam('selling')
@@ -32,6 +32,12 @@ export function FirstConfirmationPage({ route }: ScreenProps<'FirstConfirmationP
     name: nameOf(attribute),
     value: attribute.options[0] && nameOf(attribute.options[0]),
   }))
+
+  /** A model with a single variant came here without the picker, which would have nothing to offer. */
+  function editVariant() {
+    const hasPicker = navigation.getState().routes.some(({ name }) => name === 'Variants')
+    navigate(hasPicker ? 'Variants' : 'Models')
+  }
 
   function navigateToNextScreen() {
     dispatch(updateSelling({ condition_id: '' }))
@@ -76,7 +82,7 @@ export function FirstConfirmationPage({ route }: ScreenProps<'FirstConfirmationP
           partsID="DeviceSpecification"
           title={translate('firstPriceConfirmation.deviceSpecification')}
           image={Images.deviceStatus}
-          onEdit={() => navigate('Variants')}
+          onEdit={editVariant}
         >
           {attributes.map(({ id, testID, name, value }) => (
             <Row key={id} testID={testID} label={name} value={value} />

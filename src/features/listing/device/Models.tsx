@@ -1,14 +1,14 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import useLatestCallback from 'use-latest-callback'
 
 import { MixpanelParams } from '#/constants/events'
 import { requestModelsOnce, updateSelling } from '#/data/actions'
 import type { Model } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
+import { AppButton } from '#/design/AppButton'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { showError } from '#/design/showError'
 import { verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -24,26 +24,21 @@ import { readBaseAttributes } from './variants'
 import { reportStep } from '../kit/report'
 
 /** The third step of a listing: the model. One with a single variant needs no further choice. */
-export function Models({ route }: ScreenProps<'Models'>) {
+export function Models({ route, navigation }: ScreenProps<'Models'>) {
   const { categoryID = '', brandID = '' } = route.params ?? {}
   const dispatch = useDispatch()
-  const models = useParam('models').filter(({ brand_id }) => brand_id === brandID)
+  // Until the reply is there, the store holds the models opened before. A brand may make phones and laptops.
+  const models = useParam('models').filter(
+    ({ brand_id, category_id }) => brand_id === brandID && category_id === categoryID,
+  )
   const isLoading = useParam('requestModelsLoading') ?? false
   const chosen = useParam('selling').model?._id
   const [isLookedUp, setLookedUp] = useState(false)
   const chooseVariant = useChooseVariant()
-  const isFocused = useIsFocused()
 
   useEffect(() => {
     dispatch(requestModelsOnce(categoryID, brandID))
   }, [dispatch, categoryID, brandID])
-
-  const goOn = useLatestCallback((variant: Parameters<typeof chooseVariant>[0] | undefined) => {
-    // A link may have opened another screen meanwhile.
-    if (!isFocused) return
-    if (variant) chooseVariant(variant)
-    else navigate('Variants')
-  })
 
   async function choose(model: Model) {
     trackEvent('Select Model Listing', { ModelName: model.model_name })
@@ -52,16 +47,15 @@ export function Models({ route }: ScreenProps<'Models'>) {
     setLookedUp(true)
     const answer = await readBaseAttributes(model._id).catch(() => null)
     setLookedUp(false)
-    if (answer !== null) goOn(answer?.variant)
+    // A link may have opened another screen meanwhile.
+    if (!navigation.isFocused()) return
+    if (answer === null) showError()
+    else if (answer?.variant) chooseVariant(answer.variant)
+    else navigate('Variants')
   }
 
   return (
-    <DeviceStep
-      step={3}
-      title={translate('deviceModel')}
-      isLoading={isLoading || isLookedUp}
-      onRetry={() => dispatch(requestModelsOnce(categoryID, brandID))}
-    >
+    <DeviceStep step={3} title={translate('deviceModel')} isLoading={isLoading || isLookedUp}>
       {models.map((model) => (
         <ModelCard
           key={model._id}
@@ -76,6 +70,15 @@ export function Models({ route }: ScreenProps<'Models'>) {
         onPress={openMissingDevice}
         style={styles.card}
       />
+      {models.length === 0 && !isLoading && (
+        <AppButton
+          testID="btnRetryModels"
+          variant="plain"
+          title={translate('tryAgain')}
+          onPress={() => dispatch(requestModelsOnce(categoryID, brandID))}
+          style={styles.retry}
+        />
+      )}
     </DeviceStep>
   )
 }
@@ -108,4 +111,5 @@ function ModelCard({ model, isSelected, onPress }: CardProps) {
 const styles = StyleSheet.create({
   card: { width: SMALL_CARD, height: windowSize.width * 0.35 },
   picture: { flex: 1, width: '100%', marginBottom: verticalScale(4) },
+  retry: { width: '100%' },
 })

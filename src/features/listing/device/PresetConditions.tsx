@@ -95,6 +95,8 @@ const styles = StyleSheet.create({
     end: horizontalScale(12),
     width: 22,
     height: 22,
+    borderRadius: 11,
     resizeMode: 'contain',
+    backgroundColor: COLORS.white,
   },
 })

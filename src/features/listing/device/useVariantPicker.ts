@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
@@ -18,6 +19,7 @@ const alertNotFoundVariant = () =>
 export function useVariantPicker() {
   const modelId = useParam('selling').model?._id ?? ''
   const chooseVariant = useChooseVariant()
+  const navigation = useNavigation()
   const [levels, setLevels] = useState<Level[]>([])
   const [isBusy, setBusy] = useState(false)
 
@@ -61,7 +63,7 @@ export function useVariantPicker() {
     const [option, ...others] = chosen
     if (!baseAttribute || !option) return
     const variant = await ask(() => readVariant(modelId, baseAttribute.id, option, others))
-    if (variant) chooseVariant(variant)
+    if (variant && navigation.isFocused()) chooseVariant(variant)
   }
 
   return {

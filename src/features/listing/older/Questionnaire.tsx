@@ -10,6 +10,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import type { ScreenProps } from '#/navigation/params'
 
 import { isAnswered, responsesOf } from '../condition/answers'
 import { withFirstMarked } from '../condition/pages'
@@ -27,7 +28,7 @@ const withOptionsShown = (questionnaire: Questions): Questions => ({
 })
 
 /** All questions about the condition of the device on one page. */
-export function Questionnaire() {
+export function Questionnaire({ navigation }: ScreenProps<'Questionnaire'>) {
   const dispatch = useDispatch()
   const { questionnaire: held, isLoading, read, mark } = useQuestionnaire()
   const questionnaire = held && withOptionsShown(held)
@@ -36,7 +37,7 @@ export function Questionnaire() {
   async function checkListingProductStatus() {
     if (!questionnaire) return
     const data = responsesOf(questionnaire)
-    if (!(await sendAnswers(data))) return
+    if ((await sendAnswers(data, navigation)) !== 'success') return
     mark(questionnaire)
     dispatch(updateSelling({ questionnaire }))
     navigate('SellingDetail', { data })

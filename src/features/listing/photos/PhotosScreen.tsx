@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
@@ -12,7 +11,7 @@ import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { CameraPreview } from '#/platform/CameraPreview'
@@ -34,7 +33,7 @@ import { reportStep } from '../kit/report'
 import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
-export function Photos({ route }: ScreenProps<'Photos'>) {
+export function Photos({ route, navigation }: ScreenProps<'Photos'>) {
   const { data = [], description = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const { category_name, model, capacity, photos: kept, isBiddingProduct } = useParam('selling')
@@ -42,29 +41,28 @@ export function Photos({ route }: ScreenProps<'Photos'>) {
   const modelId = model?._id ?? ''
   const { photos, isAdding, ...source } = usePhotos(kept)
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
-  const [method, setMethod] = useState<Method>(isBiddingProduct ? 'Bidding' : 'Direct')
+  const [chosen, setMethod] = useState<Method>(isBiddingProduct ? 'Bidding' : 'Direct')
+  const method = isBiddingAllowed ? chosen : 'Direct'
   const [isLeaving, setLeaving] = useState(false)
   const [isCameraOpen, setCameraOpen] = useState(false)
   const sourceSheet = useRef<ModalizeRef>(null)
   const methodSheet = useRef<ModalizeRef>(null)
-  const isFocused = useIsFocused()
   const { banner, example } = categoryPictures(category_name)
 
-  const keepPhotos = () => dispatch(updateSelling({ photos: [...photos] }))
+  const keepPhotos = useLatestCallback(() => void dispatch(updateSelling({ photos: [...photos] })))
+  // On every way back, that of a swipe too.
+  useEffect(() => navigation.addListener('beforeRemove', keepPhotos), [navigation, keepPhotos])
 
   const open = useLatestCallback((isTradeIn: boolean) => {
-    if (!isFocused) return
+    // The seller may have gone elsewhere, or deleted photos, while the position was read.
+    if (!navigation.isFocused() || photos.length < LEAST) return
     const params = { data, description, userId, isNullPriceRange }
     if (isTradeIn) navigate('DeviceTradeIns', params)
     else if (isNullPriceRange) navigate('RecommendedPriceScreen', params)
-    else navigate(method === 'Bidding' && isBiddingAllowed ? 'BiddingScreen' : 'DirectSaleScreen', params)
+    else navigate(method === 'Bidding' ? 'BiddingScreen' : 'DirectSaleScreen', params)
     keepPhotos()
+    mixpanel.track(MixpanelParams.Selected_Next_Photos)
   })
-
-  function goBackToStatus() {
-    goBack()
-    keepPhotos()
-  }
 
   async function leave() {
     if (isLeaving) return
@@ -73,7 +71,6 @@ export function Photos({ route }: ScreenProps<'Photos'>) {
       trackEvent(method === 'Bidding' ? 'Seller Chose Bidding' : 'Seller Chose Direct Sale', {})
     }
     open(await showTradeInUI(canTradeIn, { userId, isKeySeller }, modelId))
-    mixpanel.track(MixpanelParams.Selected_Next_Photos)
     setLeaving(false)
   }
 
@@ -100,7 +97,6 @@ export function Photos({ route }: ScreenProps<'Photos'>) {
       title={translate('devicePhoto')}
       stage={3}
       style={styles.content}
-      onBack={goBackToStatus}
       next={{ disabled: photos.length < LEAST || isAdding, loading: isLeaving, onNext: goOn }}
       sheets={
         <>

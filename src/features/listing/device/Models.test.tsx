@@ -1,0 +1,32 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+
+import { goBack, navigate } from '#/navigation/navigate'
+
+import { Models } from './Models'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { openStage } from '../../../../test/stage'
+
+const marketplace = startMarketplace()
+const { state } = marketplace
+const brandID = state.brands.find(({ nameEn }) => nameEn === 'Orvella')!.id
+const categoryOf = (name: string) => state.categories.find(({ nameEn }) => nameEn === name)!.id
+const openModels = (category: string) =>
+  act(() => navigate('Models', { categoryID: categoryOf(category), brandID }))
+
+test('shows no phones among the laptops of a brand, and leads nowhere once the seller has left', async () => {
+  const stage = openStage('Home', ['Models', Models as ComponentType], 'Variants', 'FirstConfirmationPage')
+  openModels('Mobiles')
+  const phone = await screen.findByTestId('modelO7')
+  await control(marketplace, 'fault', { path: 'variant/attribute', delay: 50 })
+  fireEvent.press(phone)
+  act(() => goBack())
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)))
+  expect(stage.route()!.name).toBe('Home')
+
+  await control(marketplace, 'fault', { path: '/model/', status: 502, times: 1 })
+  openModels('Laptops')
+  fireEvent.press(await screen.findByTestId('btnRetryModels'))
+  await waitFor(() => expect(screen.getAllByTestId(/^model(?!empty)/)).toHaveLength(2))
+  expect(screen.queryByTestId('modelO7')).toBeNull()
+})
