@@ -62,7 +62,7 @@ export function BiddingScreen({ route }: ScreenProps<'BiddingScreen'>) {
         <StartingPrice value={typed} onChange={setTyped} />
       </View>
       <PricePill
-        testID="resetToRecommendedPriceTxt"
+        textTestID="resetToRecommendedPriceTxt"
         iconTestID="resetToRecommendedPriceImg"
         icon={Images.refreshIcon}
         text={translate('sellingMethod.recommendedPrice')}

@@ -82,7 +82,8 @@ export function DirectSaleScreen({ route }: ScreenProps<'DirectSaleScreen'>) {
         )}
       </View>
       <PricePill
-        testID="editText"
+        testID="editButton"
+        textTestID="editText"
         iconTestID="editIcon"
         icon={Images.editPencilIcon}
         text={translate('sellingMethod.editPrice')}

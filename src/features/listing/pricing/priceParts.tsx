@@ -6,18 +6,19 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { translate } from '#/i18n/translate'
 
 type PillProps = {
-  testID: string
+  testID?: string
+  textTestID: string
   iconTestID: string
   icon: ImageSourcePropType
   text: string
   onPress: () => void
 }
 
-/** The button below a large price. "btnPrice" names its text "btnPriceTxt". */
-export const PricePill = ({ testID, iconTestID, icon, text, onPress }: PillProps) => (
-  <PressNativeTouchable onPress={onPress} style={styles.pill}>
+/** The button below a large price. */
+export const PricePill = ({ testID, textTestID, iconTestID, icon, text, onPress }: PillProps) => (
+  <PressNativeTouchable testID={testID} onPress={onPress} style={styles.pill}>
     <Image testID={iconTestID} source={icon} style={styles.icon} />
-    <AppText testID={testID} weight="medium" color={PALETTE.BRAND_COLOR}>
+    <AppText testID={textTestID} weight="medium" color={PALETTE.BRAND_COLOR}>
       {text}
     </AppText>
   </PressNativeTouchable>
