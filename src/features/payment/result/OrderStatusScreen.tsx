@@ -6,10 +6,10 @@ import { useBackButton } from '#/design/useBackButton'
 import type { ScreenProps } from '#/navigation/params'
 import { askForReview } from '#/platform/storeReview'
 
-import { forgetAwaitedOrders } from '../cards/awaitedOrders'
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
 import { useResultEvents } from './useResultEvents'
+import { forgetAwaitedOrders } from '../cards/awaitedOrders'
 
 const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 'txtOrderQuote' }
 

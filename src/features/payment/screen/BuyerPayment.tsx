@@ -110,6 +110,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
               onSelect={setRow}
               offers={offers}
               fee={price.costs?.instalmentFee}
+              isBid={price.isBid}
               onNationalId={setNationalId}
             />
           </View>

@@ -19,13 +19,15 @@ type Props = {
   offers: Offers
   /** Tamara's own part of the service fee. */
   fee?: number
+  /** Bids take no promo codes. */
+  isBid: boolean
   onNationalId: (nationalId: string | null) => void
 }
 
 /** The rows of the instalment providers that take this purchase. */
-export function InstalmentRows({ method, onSelect, offers, fee = 0, onNationalId }: Props) {
+export function InstalmentRows({ method, onSelect, offers, fee = 0, isBid, onNationalId }: Props) {
   const money = useMoney()
-  const hasOtherCode = useHasOtherCode(method)
+  const hasOtherCode = useHasOtherCode(method) && !isBid
   return (
     <>
       {offers.tamara && (
