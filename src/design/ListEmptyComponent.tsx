@@ -19,23 +19,32 @@ type Props = {
   style?: StyleProp<ViewStyle>
   /** Style of the message. */
   textStyles?: StyleProp<TextStyle>
+  testIDs?: typeof TEST_IDS
+}
+
+const TEST_IDS = {
+  image: 'iconEmptyList',
+  title: 'txtEmptyListTitle',
+  message: 'txtEmptyListMsg',
+  button: 'btnEmptyList',
 }
 
 /** The empty state of a list. */
 export function ListEmptyComponent({ noAnswer = false, title, onPress, style, textStyles, ...props }: Props) {
+  const { testIDs = TEST_IDS } = props
   const message = noAnswer ? translate('noAnswer') : props.message
   const buttonTitle = noAnswer ? translate('tryAgain') : props.buttonTitle
   return (
     <View testID="containerEmptyList" style={[styles.container, style]}>
       <AppImage
-        testID="iconEmptyList"
+        testID={testIDs.image}
         source={Images.emptyProduct}
         contentFit="contain"
         style={styles.image}
       />
       {!!title && (
         <AppText
-          testID="txtEmptyListTitle"
+          testID={testIDs.title}
           accessibilityRole="header"
           size={20}
           weight="medium"
@@ -46,7 +55,7 @@ export function ListEmptyComponent({ noAnswer = false, title, onPress, style, te
         </AppText>
       )}
       <AppText
-        testID="txtEmptyListMsg"
+        testID={testIDs.message}
         size={16}
         color={COLORS.grayText2}
         align="center"
@@ -54,7 +63,7 @@ export function ListEmptyComponent({ noAnswer = false, title, onPress, style, te
       >
         {message}
       </AppText>
-      {!!buttonTitle && <AppButton testID="btnEmptyList" title={buttonTitle} onPress={onPress} />}
+      {!!buttonTitle && <AppButton testID={testIDs.button} title={buttonTitle} onPress={onPress} />}
     </View>
   )
 }

@@ -1,13 +1,16 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { ActivityIndicator, Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
+import { useUser } from '#/data/user'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { Carousel } from '#/design/Carousel'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
-import { useWallet } from '#/features/wallet/shared/queries'
+import { walletQuery } from '#/features/wallet/shared/queries'
 import { useBalance } from '#/features/wallet/shared/useBalance'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -91,7 +94,13 @@ export function MySales() {
 }
 
 function WalletCard() {
-  const { data, isLoading } = useWallet()
+  const userId = useUser()?._id
+  const isFocused = useIsFocused()
+  // Enabled on focus, so that a payout shows as soon as the seller returns.
+  const { data, isLoading, isLoadingError } = useQuery({
+    ...walletQuery(userId),
+    enabled: isFocused && userId !== undefined,
+  })
   const balance = useBalance()
   return (
     <View style={styles.wallet}>
@@ -105,6 +114,11 @@ function WalletCard() {
           ) : (
             <AppText testID="txtWalletTotalBalanceValue" size={24} weight="bold" color={COLORS.white}>
               {balance(data?.totalBalance ?? 0)}
+            </AppText>
+          )}
+          {isLoadingError && (
+            <AppText accessibilityRole="alert" size={12} color={COLORS.white}>
+              {translate('noAnswer')}
             </AppText>
           )}
         </View>

@@ -13,7 +13,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { translate } from '#/i18n/translate'
 import type { Navigation } from '#/navigation/params'
 
-import { sellerNet } from './sellerNet'
+import { numberIn, sellerNet } from './sellerNet'
 
 type Bid = Listing['bidding'][number]
 type Decision = 'accept' | 'reject'
@@ -55,9 +55,15 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
       <Modalize ref={acceptSheet}>
         <View style={styles.content}>
           {decided && <CostCard bid={decided.bid} />}
-          <AppButton testID="btnAcceptBid" title={translate('acceptTheBid')} onPress={accept} />
+          <AppButton
+            testID="btnAcceptBid"
+            titleTestID="txtAcceptBid"
+            title={translate('acceptTheBid')}
+            onPress={accept}
+          />
           <AppButton
             testID="btnCancel"
+            titleTestID="txtCancel"
             variant="plain"
             title={translate('cancel')}
             onPress={() => acceptSheet.current?.close()}
@@ -72,12 +78,14 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
           {decided && <CostCard bid={decided.bid} />}
           <AppButton
             testID="btnCancel"
+            titleTestID="txtCancel"
             variant="plain"
             title={translate('cancel')}
             onPress={() => rejectSheet.current?.close()}
           />
           <AppButton
             testID="btnRejectBid"
+            titleTestID="txtRejectBid"
             variant="danger"
             title={translate('rejectTheBid')}
             onPress={reject}
@@ -91,25 +99,33 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
 function CostCard({ bid }: { bid: Bid }) {
   const currency = useCurrency()
   const amount = (value: number | string) => `${value} ${currency}`
-  const shipping = Number(bid.shipping_charge)
+  const shipping = numberIn(bid.shipping_charge)
   return (
     <View style={styles.card}>
-      <Row testID="txtBidAmountValue" label={translate('theBid')} value={amount(bid.buy_amount)} />
       <Row
-        testID="txtBidCommisionValue"
-        label={translate('commissionFee')}
-        value={amount(Number(bid.commission))}
+        testIDs={['txtTheBidLabel', 'txtBidAmountValue']}
+        label={translate('theBid')}
+        value={amount(bid.buy_amount)}
       />
       <Row
-        testID={shipping ? 'txtShippingFeeValue' : 'txtFree'}
+        testIDs={['txtCommisionLabel', 'txtBidCommisionValue']}
+        label={translate('commissionFee')}
+        value={amount(numberIn(bid.commission))}
+      />
+      <Row
+        testIDs={['txtShippingFeeLabel', shipping ? 'txtShippingFeeValue' : 'txtFree']}
         label={translate('shippingFee')}
         value={shipping ? amount(shipping) : translate('free')}
         color={shipping ? undefined : PALETTE.SUCCESS}
       />
-      <Row testID="txtVATValue" label={translate('vat')} value={amount(Number(bid.vat))} />
+      <Row
+        testIDs={['txtVATLabel', 'txtVATValue']}
+        label={translate('vat')}
+        value={amount(numberIn(bid.vat))}
+      />
       <View style={styles.rule} />
       <Row
-        testID="txtTotalBidAmount"
+        testIDs={['txtTotalForSeller', 'txtTotalBidAmount']}
         label={translate('totalForSeller')}
         value={amount(sellerNet(bid))}
         color={PALETTE.SUCCESS}
@@ -119,12 +135,20 @@ function CostCard({ bid }: { bid: Bid }) {
   )
 }
 
-type RowProps = { testID: string; label: string; value: string; color?: string; isBold?: boolean }
+type RowProps = {
+  testIDs: [label: string, value: string]
+  label: string
+  value: string
+  color?: string
+  isBold?: boolean
+}
 
-const Row = ({ testID, label, value, color, isBold }: RowProps) => (
+const Row = ({ testIDs: [labelID, valueID], label, value, color, isBold }: RowProps) => (
   <View style={styles.row}>
-    <AppText weight={isBold ? 'bold' : 'regular'}>{label}</AppText>
-    <AppText testID={testID} weight={isBold ? 'bold' : 'medium'} color={color}>
+    <AppText testID={labelID} weight={isBold ? 'bold' : 'regular'}>
+      {label}
+    </AppText>
+    <AppText testID={valueID} weight={isBold ? 'bold' : 'medium'} color={color}>
       {value}
     </AppText>
   </View>

@@ -88,11 +88,18 @@ export function ModalRenewProduct({ productId, ...owner }: Props) {
         </View>
         <AppButton
           testID="btnRenew"
+          titleTestID="txtRenewListing"
           title={translate('renewListingBtn')}
           disabled={!days}
           onPress={onRenewThisListing}
         />
-        <AppButton testID="btnCancel" variant="plain" title={translate('cancel')} onPress={close} />
+        <AppButton
+          testID="btnCancel"
+          titleTestID="txtCancel"
+          variant="plain"
+          title={translate('cancel')}
+          onPress={close}
+        />
       </View>
     </Modalize>
   )

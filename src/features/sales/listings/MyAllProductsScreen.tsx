@@ -1,8 +1,12 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { ScreenType } from '#/constants/tables'
+import { preferencesQuery } from '#/data/preferences'
 import type { Id } from '#/data/records'
+import { useUser } from '#/data/user'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Screen } from '#/design/Screen'
@@ -34,10 +38,20 @@ export const MyAllProductsScreen = ({ route }: ScreenProps<'MyAllProductsScreen'
   </Screen>
 )
 
+/** Stands in for the total of the active listings while the list has none. */
+function useActiveListingsCount({ call }: { call: boolean }) {
+  const userId = useUser()?._id
+  const isFocused = useIsFocused()
+  const enabled = call && isFocused && userId !== undefined
+  const { data } = useQuery({ ...preferencesQuery(userId), enabled })
+  return call ? (data?.activeListingsCount ?? 0) : 0
+}
+
 function Listings({ isActive }: { isActive: boolean }) {
   const active = useMyProductsQuery({ call: isActive })
   const expired = useMyExpireProductsQuery({ call: !isActive })
   const list = isActive ? active : expired
+  const count = useActiveListingsCount({ call: isActive })
   const [activeSelectedProduct, storeSelectedProduct] = useState<Id>('')
   const [isPulled, setPulled] = useState(false)
   const sheets = useRef<BidDecisionRef>(null)
@@ -62,7 +76,7 @@ function Listings({ isActive }: { isActive: boolean }) {
           color={COLORS.primaryBlue}
           style={styles.count}
         >
-          {list.total ?? list.items.length}
+          {list.total || count}
         </AppText>
       </View>
       <FlatList

@@ -111,14 +111,16 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
               </AppText>
             )}
             <View style={styles.price}>
-              <AppText
-                testID={isBiddingProduct ? 'txtStartingBidPrice' : 'txtSellPrice'}
-                size={16}
-                weight="bold"
-              >
-                {sell_price}
-                <AppText testID="txtCurrency" size={12}>{` ${currency}`}</AppText>
-              </AppText>
+              <PressNativeTouchable disabled={isIdle && !hasOldBids} onPress={open}>
+                <AppText
+                  testID={isBiddingProduct ? 'txtStartingBidPrice' : 'txtSellPrice'}
+                  size={16}
+                  weight="bold"
+                >
+                  {sell_price}
+                  <AppText testID="txtCurrency" size={12}>{` ${currency}`}</AppText>
+                </AppText>
+              </PressNativeTouchable>
               {canEditPrice && (
                 <PressNativeTouchable
                   testID="btnEditPrice"

@@ -4,7 +4,7 @@ import type { Listing, MarketPrices } from '#/data/records'
 import { V1 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { byLanguage } from '#/i18n/byLanguage'
-import { push } from '#/navigation/navigate'
+import { navigationRef, push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
@@ -29,11 +29,14 @@ export async function EditListingProductPrice(listing: Listing) {
   mixpanel.track(MixpanelParams.edit_price_mySell)
   const { _id: productId, sell_price, score, listingGroupId: groupId, listingQuantity, model_id } = listing
   const variantId = listing.varient_id._id
+  const screen = navigationRef.getCurrentRoute()?.key
   try {
-    const reply = await resultOf(
-      getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`),
-    )
-    if (reply.isNullPriceRange) {
+    const call = getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`)
+    // A variant without a price range has an editor of its own, whatever else the reply says.
+    const { isNullPriceRange } = await call
+    const { condition } = isNullPriceRange ? {} : await resultOf(call)
+    if (navigationRef.getCurrentRoute()?.key !== screen) return
+    if (isNullPriceRange) {
       return push('RecommendedPriceScreen', {
         productPrice: sell_price,
         productId,
@@ -44,7 +47,7 @@ export async function EditListingProductPrice(listing: Listing) {
         isNullPriceRange: true,
       })
     }
-    const recommendation = recommendationOf(score, reply.condition?.[0])
+    const recommendation = recommendationOf(score, condition?.[0])
     push('PriceListingEditScreen', {
       recommendedPrice: { ...recommendation, productPrice: sell_price },
       listingScore: score,

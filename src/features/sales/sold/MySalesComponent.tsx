@@ -1,4 +1,6 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
 
 import { useUser } from '#/data/user'
@@ -35,12 +37,22 @@ type Props = {
 
 export function MySalesComponent({ product }: Props) {
   const userId = useUser()?._id
-  const { data, isLoading, isLoadingError, isRefetching, refetch } = useQuery({
+  const isFocused = useIsFocused()
+  const [isPulled, setPulled] = useState(false)
+  // Enabled on focus, so that a sale shows what its seller has just done on its page.
+  const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['SoldOrders', userId],
     queryFn: readMySales,
-    enabled: userId !== undefined,
+    enabled: isFocused && userId !== undefined,
   })
   const read = () => void refetch()
+
+  async function refresh() {
+    setPulled(true)
+    await refetch()
+    setPulled(false)
+  }
+
   if (isLoading) return <HorizontalProductsLoading />
   if (isLoadingError || !data) return <NoProducts noAnswer={isLoadingError} onRetry={read} />
 
@@ -59,12 +71,12 @@ export function MySalesComponent({ product }: Props) {
               {cards.length}
             </AppText>
           </View>
-          {cards.length === 0 && <NoProducts onRetry={read} />}
+          {cards.length === 0 && <NoProducts onRetry={read} style={styles.nothing} />}
         </View>
       )}
       ItemSeparatorComponent={() => <View style={styles.gap} />}
       stickySectionHeadersEnabled={false}
-      refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={read} />}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
       contentContainerStyle={styles.list}
     />
   )
@@ -87,4 +99,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.aliceBlue,
   },
   gap: { height: verticalScale(12) },
+  // One section among others, and not the whole screen.
+  nothing: { height: 'auto' },
 })
