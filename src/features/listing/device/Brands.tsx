@@ -13,15 +13,17 @@ import type { ScreenProps } from '#/navigation/params'
 import { trackEvent } from '#/platform/engagement'
 
 import { ChoiceCard, MissingCard, SMALL_CARD } from './ChoiceCard'
-import { DeviceStep, openMissingDevice } from './DeviceStep'
+import { DeviceStep, openMissingDevice, useNoAnswer } from './DeviceStep'
 import { reportStep } from '../kit/report'
 
 /** The second step of a listing: who made the device. */
 export function Brands({ route }: ScreenProps<'Brands'>) {
   const categoryID = route.params?.categoryID ?? ''
   const dispatch = useDispatch()
+  const held = useParam('brands')
+  const noAnswer = useNoAnswer(held)
   // Until the reply is there, the store holds the brands of the category opened before.
-  const brands = useParam('brands').filter(({ category_id }) => category_id === categoryID)
+  const brands = held.filter(({ category_id }) => category_id === categoryID)
   const isLoading = useParam('requestBrandsLoading') ?? false
   const chosen = useParam('selling').brand_id
 
@@ -43,6 +45,7 @@ export function Brands({ route }: ScreenProps<'Brands'>) {
       title={translate('whatBrand')}
       isLoading={isLoading}
       isEmpty={brands.length === 0}
+      noAnswer={noAnswer}
       onRetry={() => dispatch(requestBrands(categoryID))}
     >
       {brands.map((brand) => (

@@ -17,13 +17,15 @@ import { trackEvent } from '#/platform/engagement'
 import { windowSize } from '#/platform/window'
 
 import { ChoiceCard, MissingCard } from './ChoiceCard'
-import { DeviceStep, openMissingDevice } from './DeviceStep'
+import { DeviceStep, openMissingDevice, useNoAnswer } from './DeviceStep'
 import { reportStep } from '../kit/report'
 
 /** The first step of a listing: which kind of device it is. */
 export function Categories() {
   const dispatch = useDispatch()
-  const categories = useParam('categories') ?? []
+  const held = useParam('categories')
+  const categories = held ?? []
+  const noAnswer = useNoAnswer(held)
   const isLoading = useParam('requestCategoriesLoading') ?? false
   const chosen = useParam('selling').category_id
 
@@ -51,6 +53,7 @@ export function Categories() {
       title={translate('whichDevice')}
       isLoading={isLoading}
       isEmpty={categories.length === 0}
+      noAnswer={noAnswer}
       onRetry={() => dispatch(requestCategories())}
       canCancel={false}
       onBack={leave}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
@@ -17,8 +17,10 @@ type Props = {
   isLoading: boolean
   /** Nothing to choose from: the shared empty block stands in place of the grid. */
   isEmpty?: boolean
-  /** Asks the server again, from the empty block. */
-  onRetry?: () => void
+  /** Nothing came from the server, which the block then says. */
+  noAnswer: boolean
+  /** Asks the server again. */
+  onRetry: () => void
   canCancel?: boolean
   onBack?: () => void
   children: ReactNode
@@ -30,6 +32,7 @@ export const DeviceStep = ({
   title,
   isLoading,
   isEmpty = false,
+  noAnswer,
   onRetry,
   children,
   ...frame
@@ -42,6 +45,7 @@ export const DeviceStep = ({
       </View>
       {isEmpty && !isLoading ? (
         <ListEmptyComponent
+          noAnswer={noAnswer}
           message={translate('noCategoriesFound')}
           buttonTitle={translate('tryAgain')}
           onPress={onRetry}
@@ -54,6 +58,12 @@ export const DeviceStep = ({
     <VelmoLoader isVisible={isLoading} />
   </>
 )
+
+/** Whether the store still holds the list from before this step. Only an answer replaces it. */
+export function useNoAnswer(list: unknown) {
+  const [before] = useState(list)
+  return list === before
+}
 
 /** A form for devices that the catalogue lacks. */
 export const openMissingDevice = () => openURL(config.NOT_FOUND_DEVICE_URL)

@@ -26,7 +26,8 @@ test('shows no phones among the laptops of a brand, and leads nowhere once the s
 
   await control(marketplace, 'fault', { path: '/model/', status: 502, times: 1 })
   openModels('Laptops')
-  fireEvent.press(await screen.findByTestId('btnRetryModels'))
+  await screen.findByText(/^We couldn't reach/)
+  fireEvent.press(screen.getByTestId('btnEmptyList'))
   await waitFor(() => expect(screen.getAllByTestId(/^model(?!empty)/)).toHaveLength(2))
   expect(screen.queryByTestId('modelO7')).toBeNull()
 })

@@ -5,7 +5,6 @@ import { MixpanelParams } from '#/constants/events'
 import { requestModelsOnce, updateSelling } from '#/data/actions'
 import type { Model } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
-import { AppButton } from '#/design/AppButton'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { showError } from '#/design/showError'
@@ -18,7 +17,7 @@ import { trackEvent } from '#/platform/engagement'
 import { windowSize } from '#/platform/window'
 
 import { ChoiceCard, MissingCard, SMALL_CARD } from './ChoiceCard'
-import { DeviceStep, openMissingDevice } from './DeviceStep'
+import { DeviceStep, openMissingDevice, useNoAnswer } from './DeviceStep'
 import { useChooseVariant } from './useChooseVariant'
 import { readBaseAttributes } from './variants'
 import { reportStep } from '../kit/report'
@@ -27,8 +26,10 @@ import { reportStep } from '../kit/report'
 export function Models({ route, navigation }: ScreenProps<'Models'>) {
   const { categoryID = '', brandID = '' } = route.params ?? {}
   const dispatch = useDispatch()
+  const held = useParam('models')
+  const noAnswer = useNoAnswer(held)
   // Until the reply is there, the store holds the models opened before. A brand may make phones and laptops.
-  const models = useParam('models').filter(
+  const models = held.filter(
     ({ brand_id, category_id }) => brand_id === brandID && category_id === categoryID,
   )
   const isLoading = useParam('requestModelsLoading') ?? false
@@ -55,7 +56,14 @@ export function Models({ route, navigation }: ScreenProps<'Models'>) {
   }
 
   return (
-    <DeviceStep step={3} title={translate('deviceModel')} isLoading={isLoading || isLookedUp}>
+    <DeviceStep
+      step={3}
+      title={translate('deviceModel')}
+      isLoading={isLoading || isLookedUp}
+      isEmpty={noAnswer && models.length === 0}
+      noAnswer={noAnswer}
+      onRetry={() => dispatch(requestModelsOnce(categoryID, brandID))}
+    >
       {models.map((model) => (
         <ModelCard
           key={model._id}
@@ -70,15 +78,6 @@ export function Models({ route, navigation }: ScreenProps<'Models'>) {
         onPress={openMissingDevice}
         style={styles.card}
       />
-      {models.length === 0 && !isLoading && (
-        <AppButton
-          testID="btnRetryModels"
-          variant="plain"
-          title={translate('tryAgain')}
-          onPress={() => dispatch(requestModelsOnce(categoryID, brandID))}
-          style={styles.retry}
-        />
-      )}
     </DeviceStep>
   )
 }
@@ -111,5 +110,4 @@ function ModelCard({ model, isSelected, onPress }: CardProps) {
 const styles = StyleSheet.create({
   card: { width: SMALL_CARD, height: windowSize.width * 0.35 },
   picture: { flex: 1, width: '100%', marginBottom: verticalScale(4) },
-  retry: { width: '100%' },
 })
