@@ -1,28 +1,15 @@
-import type { Page } from '@playwright/test'
-
-import { expect, test } from './app'
+import { expect, inFront, test } from './app'
+import { confirmTransfer } from './paySteps'
+import { IBAN } from './sellSteps'
 import type { Marketplace } from '../sandbox/app'
 import { walletOf } from '../sandbox/wallet'
+import { control } from '../test/marketplace'
 
 const SELLER = '0500000006'
 const BUYER = '0500000011'
-const IBAN = '0380000000608010167519'
-
-const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
 const userOf = ({ state }: Marketplace, number: string) =>
   state.users.find(({ mobileNumber }) => mobileNumber === number)!
-
-const control = ({ fetch }: Marketplace, name: string, body: object) =>
-  fetch(new Request(`http://localhost/controls/${name}`, { method: 'POST', body: JSON.stringify(body) }))
-
-/** Says yes to the transfer, and to the bank account that it goes to. */
-async function confirmTransfer(page: Page) {
-  await inFront(page, 'btnTransfer').click()
-  await inFront(page, 'btnConfirmTransfer').click()
-  await expect(page.getByTestId('btnConfirmTransfer')).toHaveCount(1)
-  await inFront(page, 'btnConfirmTransfer').click()
-}
 
 for (const language of ['ar', 'en'] as const) {
   test(`a seller's first payout goes from the sale to the bank (${language})`, async ({

@@ -64,4 +64,9 @@ export const test = base.extend<Fixtures>({
   },
 })
 
+/** Screens below the current one stay in the document, but aren't visible. */
+export const inFront = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
+
+export const amountIn = (text: string | null) => Number(text?.replace(/[^\d.]/g, ''))
+
 export { expect } from '@playwright/test'

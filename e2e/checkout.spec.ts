@@ -1,12 +1,8 @@
-import type { Page } from '@playwright/test'
-
-import { expect, signIn, test } from './app'
+import { expect, inFront, signIn, test } from './app'
 import { findPromo, quote } from '../sandbox/money'
 
 const BUYER = '0500000011'
 const NAMELESS = '0500000017'
-
-const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
 for (const language of ['ar', 'en'] as const) {
   test(`a guest signs in at the checkout, and pays what the marketplace calculates (${language})`, async ({

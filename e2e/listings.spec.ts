@@ -1,11 +1,8 @@
-import type { Page } from '@playwright/test'
-
-import { expect, test } from './app'
+import { expect, inFront, test } from './app'
 import { expiredListings } from '../sandbox/listings'
+import { control } from '../test/marketplace'
 
 const SELLER = '0500000001'
-
-const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
 for (const language of ['ar', 'en'] as const) {
   test(`the highest bid is accepted from the listing's card (${language})`, async ({
@@ -34,7 +31,6 @@ for (const language of ['ar', 'en'] as const) {
   test(`a listing runs out, and is on sale again once it is renewed (${language})`, async ({
     launch,
     marketplace,
-    url,
   }) => {
     const { state } = marketplace
     const seller = state.users.find(({ mobileNumber }) => mobileNumber === SELLER)!
@@ -44,9 +40,7 @@ for (const language of ['ar', 'en'] as const) {
       .map(({ expiresAt }) => expiresAt)
     const before = expired().length
     const to = new Date(Math.min(...ends) + 60_000).toISOString()
-    await marketplace.fetch(
-      new Request(`${url}controls/clock`, { method: 'POST', body: JSON.stringify({ to }) }),
-    )
+    await control(marketplace, 'clock', { to })
     const count = expired().length
     expect(count).toBeGreaterThan(before)
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 
-import { expect, type Language, test } from './app'
+import { amountIn, expect, inFront, type Language, test } from './app'
+import { payButton, typeCard } from './paySteps'
 import type { Marketplace } from '../sandbox/app'
 
 const BUYER = '0500000011'
@@ -27,20 +28,6 @@ function booksOf({ state }: Marketplace, number: string) {
   }
 }
 
-/** The page in front. Those below it stay in the document. */
-const inFront = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
-
-const amountIn = (text: string | null) => Number(text?.replace(/[^\d.]/g, ''))
-
-async function typeCard(page: Page, number: string) {
-  await page.getByTestId('inputCardNumber').fill(number)
-  await page.getByTestId('inputCVV').fill('739')
-  await page.getByTestId('inputHolderName').fill('Noura Alharbi')
-  await page.getByTestId('ExpireDate').click()
-  await page.getByText('09', { exact: true }).click()
-  await page.getByText('2031', { exact: true }).click()
-}
-
 /** What the buyer reads beside the pay button, once it can be pressed. */
 async function readTotal(page: Page) {
   await expect(payButton(page)).toBeEnabled()
@@ -48,8 +35,6 @@ async function readTotal(page: Page) {
   expect(amountIn(await inFront(page, 'txtTotalPriceValue').textContent())).toBe(total)
   return total
 }
-
-const payButton = (page: Page) => page.getByRole('button').filter({ has: inFront(page, /^btnCompleteOrder/) })
 
 /** Presses the pay button and answers on the bank's page, which opens beside the app. */
 async function payAtBank(page: Page, decision: 'paid' | 'closed') {

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 
-import { expect, type Language, test } from './app'
+import { expect, inFront, type Language, test } from './app'
 import type { Product } from '../src/data/records'
 
 const BUYER = '0500000011'
@@ -10,9 +10,6 @@ const TEXTS: Record<Language, { bidNow: string; acceptBid: string }> = {
   ar: { bidNow: 'مزايدة الآن', acceptBid: 'قبول المزايدة' },
   en: { bidNow: 'Bid Now!', acceptBid: 'Accept bid' },
 }
-
-/** Screens below the current one stay in the document, but aren't visible. */
-const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
 /** Opens a card's product and returns the record that its page has fetched. */
 async function open(page: Page, card: Locator): Promise<Product> {

@@ -1,9 +1,10 @@
 import type { Locator, Page } from '@playwright/test'
 
-import { expect, type Language, test } from './app'
+import { expect, inFront, type Language, test } from './app'
 import type { Marketplace } from '../sandbox/app'
 import type { Order } from '../sandbox/records'
 import { walletOf } from '../sandbox/wallet'
+import { control } from '../test/marketplace'
 
 const BUYER = '0500000011'
 
@@ -12,8 +13,6 @@ const TEXTS: Record<Language, Record<'delivered' | 'refunded' | 'disputed', stri
   en: { delivered: 'Delivered', refunded: 'Refund amount to your account', disputed: 'Disputed' },
 }
 
-const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
-
 /** Goes to one of the two lists of the buyer's tab. */
 async function openList(page: Page, list: 'bids' | 'purchases') {
   await page.getByTestId('tabMyProducts').click()
@@ -21,14 +20,6 @@ async function openList(page: Page, list: 'bids' | 'purchases') {
   await inFront(page, 'txtSectionHeader')
     .nth(list === 'bids' ? 0 : 1)
     .click()
-}
-
-async function control({ fetch }: Marketplace, name: string, body: object) {
-  const request = new Request(`http://localhost/controls/${name}`, {
-    method: 'POST',
-    body: JSON.stringify(body),
-  })
-  return (await fetch(request)).json()
 }
 
 /** The marketplace, the seller and the courier do their parts until the order has come this far. */

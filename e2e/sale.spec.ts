@@ -1,15 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
 
-import { expect, test } from './app'
+import { expect, inFront, test } from './app'
 import type { Order } from '../sandbox/records'
 import { ar } from '../src/i18n/ar'
 import { en } from '../src/i18n/en'
 
 const BUYER = '0500000011'
 const PRODUCT = '414567'
-
-/** The page in front. Those below it stay in the document. */
-const inFront = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
 
 async function amountIn(text: Locator) {
   await expect(text).toHaveText(/\d/)

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { readdirSync } from 'node:fs'
 
-import { expect, type Language } from './app'
+import { expect, inFront, type Language } from './app'
 import { payoutOf } from '../sandbox/money'
 import type { Product } from '../sandbox/records'
 import type { State } from '../sandbox/state'
@@ -13,10 +13,11 @@ const PHOTOS = readdirSync(LISTINGS)
 
 const ANY_MODEL = /^model(?!empty)/
 
-/** Screens below the current one stay in the document, but aren't visible. */
-export const inFront = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true })
 export const next = (page: Page) => inFront(page, 'btnNext enabled').click()
 export const back = (page: Page) => inFront(page, 'btnBack').click()
+
+/** Of a Saudi bank, without the letters that the form puts before it. */
+export const IBAN = '0380000000608010167519'
 
 /** The sell tab leads through an introduction, or shows a page of its own. */
 export async function startListing(page: Page) {
@@ -95,6 +96,28 @@ export async function chooseMethod(page: Page, method?: 'fixedPriceBtn' | 'bidBt
   await next(page)
   if (method) await page.getByTestId(method).click()
   await page.getByTestId('nextBtn').click()
+}
+
+/** A new seller has to say where to collect the device, and where to pay. */
+export async function addDetails(page: Page, holder: string) {
+  await next(page)
+  await expect(inFront(page, 'txtError')).toHaveCount(2)
+  await inFront(page, 'btnVelmoDetailsCard').first().click()
+  await inFront(page, 'inputStreet').fill('12 King Fahd Road')
+  await inFront(page, 'inputDistrict').fill('Olaya')
+  await inFront(page, 'inputPostal').fill('١٢٢١١')
+  await inFront(page, 'btnCity').click()
+  await inFront(page, 'txtCityName').first().click()
+  await inFront(page, 'btnAddUpdateAddress').click()
+
+  await inFront(page, 'btnVelmoDetailsCard').last().click()
+  await inFront(page, 'inputAccountHolder').fill(holder)
+  await inFront(page, 'inputIBAN').fill(IBAN)
+  await inFront(page, 'btnSelectBank').click()
+  await page.getByTestId('modalSelectBank').getByRole('button').first().click()
+  await inFront(page, 'btnAddUpdateBankDetails').click()
+  await expect(page.getByText(`SA${IBAN}`)).toBeVisible()
+  await next(page)
 }
 
 /** Agrees to what the last step says, posts the listing, and returns what was shown. */

@@ -1,46 +1,22 @@
-import type { Page } from '@playwright/test'
-
-import { expect, type Language, test } from './app'
+import { expect, inFront, type Language, test } from './app'
 import {
+  addDetails,
   addPhotos,
   answerQuestions,
   chooseDevice,
   chooseMethod,
   confirmListing,
   heldOf,
-  inFront,
-  next,
+  IBAN,
 } from './sellSteps'
+import { control } from '../test/marketplace'
 
 const NEW_USER = '0500000017'
 const BUYER = '0500000011'
-const IBAN = '0380000000608010167519'
 
 const TEXTS: Record<Language, { reason: string; holder: string }> = {
   ar: { reason: 'هدية لم أفتحها', holder: 'سارة عمر' },
   en: { reason: 'A present that I never opened', holder: 'Sara Omar' },
-}
-
-/** A new seller has to say where to collect the device, and where to pay. */
-async function addDetails(page: Page, holder: string) {
-  await next(page)
-  await expect(inFront(page, 'txtError')).toHaveCount(2)
-  await inFront(page, 'btnVelmoDetailsCard').first().click()
-  await inFront(page, 'inputStreet').fill('12 King Fahd Road')
-  await inFront(page, 'inputDistrict').fill('Olaya')
-  await inFront(page, 'inputPostal').fill('١٢٢١١')
-  await inFront(page, 'btnCity').click()
-  await inFront(page, 'txtCityName').first().click()
-  await inFront(page, 'btnAddUpdateAddress').click()
-
-  await inFront(page, 'btnVelmoDetailsCard').last().click()
-  await inFront(page, 'inputAccountHolder').fill(holder)
-  await inFront(page, 'inputIBAN').fill(IBAN)
-  await inFront(page, 'btnSelectBank').click()
-  await page.getByTestId('modalSelectBank').getByRole('button').first().click()
-  await inFront(page, 'btnAddUpdateBankDetails').click()
-  await expect(page.getByText(`SA${IBAN}`)).toBeVisible()
-  await next(page)
 }
 
 for (const language of ['ar', 'en'] as const) {
@@ -48,15 +24,12 @@ for (const language of ['ar', 'en'] as const) {
     launch,
     browser,
     marketplace,
-    url,
   }) => {
     test.slow()
-    const control = (name: string, data: object) =>
-      marketplace.fetch(new Request(`${url}controls/${name}`, { method: 'POST', body: JSON.stringify(data) }))
     const { state } = marketplace
     const { reason, holder } = TEXTS[language]
     const seller = state.users.find(({ mobileNumber }) => mobileNumber === NEW_USER)!
-    await control('setting', { name: 'Bank_Details_in_Listing', value: true })
+    await control(marketplace, 'setting', { name: 'Bank_Details_in_Listing', value: true })
 
     const page = await launch({ language, as: NEW_USER })
     // The sell tab explains itself to a new seller.
@@ -92,7 +65,7 @@ for (const language of ['ar', 'en'] as const) {
     await page.goBack()
     await expect(page.getByTestId('iconSellNow')).toBeVisible()
 
-    await control('listing', { productId: listing!.id })
+    await control(marketplace, 'listing', { productId: listing!.id })
     const device = await browser.newPage()
     const shop = await launch({ language, as: BUYER, path: `mpp/${listing!.modelId}`, device })
     const { nameEn, nameAr } = state.conditions.find(({ id }) => id === listing!.conditionId)!

@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, inFront, test } from './app'
 import {
   addPhotos,
   answerQuestions,
@@ -9,7 +9,6 @@ import {
   confirmListing,
   hasPhotos,
   heldOf,
-  inFront,
   next,
   startListing,
 } from './sellSteps'

@@ -1,0 +1,51 @@
+import { amountIn, expect, inFront, test } from './app'
+import { typeCard } from './paySteps'
+import { addPhotos, answerQuestions, chooseDevice, chooseMethod, next, startListing } from './sellSteps'
+
+const SELLER = '0500000011'
+const FEE = 40
+
+for (const language of ['ar', 'en'] as const) {
+  test(`a listing fee that is acknowledged late is paid once, as shown (${language})`, async ({
+    launch,
+    marketplace,
+    url,
+  }) => {
+    test.slow() // The app asks for the fee every 15 seconds.
+    const control = (name: string, data: object) =>
+      marketplace.fetch(new Request(`${url}controls/${name}`, { method: 'POST', body: JSON.stringify(data) }))
+    const { state } = marketplace
+    await control('setting', { name: 'apply_listing_fees', value: true })
+    await control('setting', { name: 'listing_fees', value: FEE })
+    const [listings, payments] = [state.products.length, state.payments.length]
+
+    const page = await launch({ language, as: SELLER })
+    await startListing(page)
+    await chooseDevice(page)
+    await answerQuestions(page)
+    await addPhotos(page)
+    await chooseMethod(page)
+    await inFront(page, 'btnNext').click()
+    await inFront(page, 'txtSellingPrice').waitFor()
+    for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
+    await next(page)
+    expect(amountIn(await inFront(page, 'txtFeeAmount').textContent())).toBe(FEE)
+
+    await inFront(page, 'btnPayNow').click()
+    await typeCard(page, '5888450000000002')
+    await control('fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
+    const opening = page.waitForEvent('popup')
+    await inFront(page, 'btnPayListingFee').click()
+    await (await opening).locator('#paid').click()
+    await expect(inFront(page, 'screenSellerPaymentStatus')).toBeVisible({ timeout: 50_000 })
+
+    // Back doesn't lead to a fee that is paid, nor does the way on from there.
+    await page.goBack()
+    await next(page)
+    await expect(inFront(page, 'screenPostListingWalkThrough')).toBeVisible()
+    expect(state.products).toHaveLength(listings + 1)
+    expect(state.payments.slice(payments)).toEqual([
+      expect.objectContaining({ amount: FEE, outcome: 'Paid' }),
+    ])
+  })
+}

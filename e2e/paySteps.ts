@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test'
+
+import { expect, inFront } from './app'
+
+export async function typeCard(page: Page, number: string) {
+  await page.getByTestId('inputCardNumber').fill(number)
+  await page.getByTestId('inputCVV').fill('739')
+  await page.getByTestId('inputHolderName').fill('Noura Alharbi')
+  await page.getByTestId('ExpireDate').click()
+  await page.getByText('09', { exact: true }).click()
+  await page.getByText('2031', { exact: true }).click()
+}
+
+export const payButton = (page: Page) =>
+  page.getByRole('button').filter({ has: inFront(page, /^btnCompleteOrder/) })
+
+/** Says yes to the transfer, and to the bank account that it goes to. */
+export async function confirmTransfer(page: Page) {
+  await inFront(page, 'btnTransfer').click()
+  await inFront(page, 'btnConfirmTransfer').click()
+  await expect(page.getByTestId('btnConfirmTransfer')).toHaveCount(1)
+  await inFront(page, 'btnConfirmTransfer').click()
+}
