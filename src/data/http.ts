@@ -104,6 +104,8 @@ export class ApiError extends Error {
     readonly code?: number,
     /** What a refusing server told the user. */
     readonly reason?: string,
+    /** The time limit passed without an answer. */
+    readonly isLate = false,
   ) {
     super(message)
   }
@@ -179,7 +181,8 @@ export async function inTime<Result>(work: (signal: AbortSignal) => Promise<Resu
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {
-  if (method === 'GET') return new ApiError(`GET request error: ${failure}`, status)
+  if (method === 'GET')
+    return new ApiError(`GET request error: ${failure}`, status, undefined, failure instanceof TimeoutError)
   if (method === 'DELETE') return new ApiError(`delete request error. ${failure}`)
   return new ApiError('Server not responding!', method === 'POST' ? status : undefined)
 }

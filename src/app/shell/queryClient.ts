@@ -2,9 +2,12 @@ import { QueryClient } from '@tanstack/react-query'
 
 import { ApiError } from '#/data/http'
 
-/** Only a read without an answer is retried: a refusal would be the same again. */
+/**
+ * Only a read without an answer is retried: a refusal would be the same again, and whoever has waited for the time
+ * limit is told.
+ */
 const retry = (failures: number, error: Error) =>
-  failures < 3 && !(error instanceof ApiError && error.reason !== undefined)
+  failures < 3 && !(error instanceof ApiError && (error.reason !== undefined || error.isLate))
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request

@@ -55,7 +55,7 @@ export function MoreMenu() {
   }
 
   return (
-    <View testID="screenMoreMenu" style={[styles.screen, { paddingTop: top }]}>
+    <View testID="screenMoreMenu" style={[styles.screen, { paddingTop: Math.max(top, verticalScale(12)) }]}>
       {renderPopUp()}
       <ScrollView
         testID="screenMoreMenuScroll"

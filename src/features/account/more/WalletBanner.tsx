@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     minHeight: verticalScale(120),
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: horizontalScale(16),
+    marginHorizontal: horizontalScale(20),
     padding: horizontalScale(16),
   },
   corners: { borderRadius: 12 },
