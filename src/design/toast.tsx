@@ -33,7 +33,7 @@ type Toast = { message: string; kind: ToastKind; button: string; onPress: () => 
 
 const toast = createNotice<Toast>({ fade: 800, stay: 2500 })
 
-const RISE = calcHeight(130)
+const RISE = calcHeight(105)
 
 /** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
 export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
   band: {
     position: 'absolute',
     zIndex: 5,
-    bottom: -calcHeight(25),
+    // Nothing below the edge: a browser would scroll to it when a sheet that opens takes the focus.
+    bottom: 0,
     width: calcWidth(375),
     height: calcHeight(50),
   },
