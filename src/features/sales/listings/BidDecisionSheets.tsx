@@ -52,7 +52,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
 
   return (
     <>
-      <Modalize ref={acceptSheet}>
+      <Modalize ref={acceptSheet} accessibilityLabel={translate('acceptTheBid')}>
         <View style={styles.content}>
           {decided && <CostCard bid={decided.bid} />}
           <AppButton
