@@ -15,7 +15,6 @@ export const setNotificationHandler = () => {}
 export const requestPermissionsAsync = async () => ({ granted: true })
 export const getDevicePushTokenAsync = async () => ({ type: 'android', data: 'device-token' })
 export const getLastNotificationResponse = () => null
-export const clearLastNotificationResponse = () => {}
 export const setNotificationChannelAsync = async () => null
 
 export function addNotificationResponseReceivedListener(

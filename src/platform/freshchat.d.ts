@@ -1,6 +1,6 @@
 /** The package comes without types; these are the parts that the app uses. */
 declare module 'react-native-freshchat-sdk' {
-  type OnError = (error: unknown) => void
+  type OnError = (error: { module: string; errorMessage: string }) => void
 
   export class FreshchatConfig {
     constructor(appId: string, appKey: string)

@@ -2,7 +2,9 @@ import * as Notifications from 'expo-notifications'
 import { Platform } from 'react-native'
 
 import { crash } from './crash'
+import { quietly } from './quietly'
 import { sdk } from './sdk'
+import { asyncRead, asyncWrite } from './storage'
 
 export type PushMessage = {
   messageId?: string
@@ -11,6 +13,10 @@ export type PushMessage = {
 }
 
 const CHANNEL = { id: 'Velmo', name: 'Velmo App' }
+
+/** Where the ids of the latest opened notifications are stored. */
+const OPENED = 'openedNotifications'
+const OPENED_KEPT = 20
 
 /** Asks for the notification permission. Returns whether it was granted. */
 export async function requestPushPermission(): Promise<boolean> {
@@ -46,40 +52,61 @@ export async function readDeviceToken(): Promise<string> {
 }
 
 /** Subscribes to messages that arrive in the foreground, which the system doesn't show. */
-export function onPushMessage(listener: (message: PushMessage) => void) {
-  const service = sdk.messaging
-  return service?.onMessage(service.getMessaging(), listener) ?? (() => {})
-}
+export const onPushMessage = (listener: (message: PushMessage) => void) =>
+  subscribe(({ getMessaging, onMessage }) => onMessage(getMessaging(), listener))
 
-/** Subscribes to taps on notifications, including the one that started the app. Each is reported once. */
+/**
+ * Subscribes to taps on notifications, including the one that started the app. Each is reported once, although
+ * iPhones tell of that one twice, and both systems tell of it again after a restart of the scripts.
+ */
 export function onPushOpened(listener: (message: PushMessage) => void) {
-  const service = sdk.messaging
-  if (service) {
-    const start = service.getInitialNotification(service.getMessaging())
-    start.then((message) => message && listener(message)).catch(crash.recordError)
-  }
-  const stopPushed = service?.onNotificationOpenedApp(service.getMessaging(), listener)
+  const reading = asyncRead<string[]>(OPENED, [])
 
-  let latest: string | undefined
-  const open = (response: Notifications.NotificationResponse | null) => {
-    const id = response?.notification.request.identifier
-    if (!response || id === latest || !isOwn(response.notification)) return
-    latest = id
-    Notifications.clearLastNotificationResponse()
-    const { title, body, data } = response.notification.request.content
-    listener({ messageId: id, notification: { title: title ?? '', body: body ?? '' }, data })
+  async function open(message: PushMessage) {
+    const opened = await reading
+    if (message.messageId) {
+      if (opened.includes(message.messageId)) return
+      opened.push(message.messageId)
+      void asyncWrite(OPENED, opened.slice(-OPENED_KEPT))
+    }
+    listener(message)
   }
-  const shown = Notifications.addNotificationResponseReceivedListener(open)
-  open(Notifications.getLastNotificationResponse())
+
+  const stopPushed = subscribe(({ getMessaging, getInitialNotification, onNotificationOpenedApp }) => {
+    const service = getMessaging()
+    getInitialNotification(service)
+      .then((message) => message && open(message))
+      .catch(crash.recordError)
+    return onNotificationOpenedApp(service, open)
+  })
+
+  function openShown(response: Notifications.NotificationResponse | null) {
+    if (!response || !isOwn(response.notification)) return
+    const { identifier, content } = response.notification.request
+    const { title, body, data } = content
+    void open({ messageId: identifier, notification: { title: title ?? '', body: body ?? '' }, data })
+  }
+  const shown = Notifications.addNotificationResponseReceivedListener(openShown)
+  openShown(Notifications.getLastNotificationResponse())
 
   return () => {
-    stopPushed?.()
+    stopPushed()
     shown.remove()
   }
 }
 
-/** Shows the message as a local notification. */
+/** Subscribes to the push service, where the build has it. */
+function subscribe(start: (service: NonNullable<typeof sdk.messaging>) => () => void) {
+  let stop = () => {}
+  void quietly(() => {
+    if (sdk.messaging) stop = start(sdk.messaging)
+  }, crash.recordError)
+  return () => stop()
+}
+
+/** Shows the message as a local notification, unless it has nothing to say to the user. */
 export async function showNotification({ messageId, notification, data }: PushMessage) {
+  if (!notification?.title && !notification?.body) return
   try {
     if (Platform.OS === 'android') {
       await Notifications.setNotificationChannelAsync(CHANNEL.id, {
@@ -89,7 +116,7 @@ export async function showNotification({ messageId, notification, data }: PushMe
     }
     await Notifications.scheduleNotificationAsync({
       identifier: messageId,
-      content: { title: notification?.title, body: notification?.body, data },
+      content: { title: notification.title, body: notification.body, data },
       trigger: { channelId: CHANNEL.id },
     })
   } catch (error) {

@@ -44,9 +44,11 @@ export function addFreshChatUserInfo({ userId, userProperties, ...user }: ChatUs
   record(SERVICE, 'setUser', user)
   if (userProperties) record(SERVICE, 'setUserProperties', userProperties)
   tell(({ Freshchat, FreshchatUser }) => {
-    Freshchat.identifyUser(userId, null, crash.recordError)
-    Freshchat.setUser(Object.assign(new FreshchatUser(), user), crash.recordError)
-    if (userProperties) Freshchat.setUserProperties(userProperties, crash.recordError)
+    const onError: Parameters<typeof Freshchat.setUser>[1] = ({ module, errorMessage }) =>
+      crash.recordError(new Error(`${module}: ${errorMessage}`))
+    Freshchat.identifyUser(userId, null, onError)
+    Freshchat.setUser(Object.assign(new FreshchatUser(), user), onError)
+    if (userProperties) Freshchat.setUserProperties(userProperties, onError)
   })
 }
 
@@ -57,7 +59,7 @@ export function notifyAppLocaleChange() {
 }
 
 export function registerForPushNotifications(deviceToken: string) {
-  if (!offered) return
+  if (!offered || !deviceToken) return
   record(SERVICE, 'registerPushToken')
   tell(({ Freshchat }) => Freshchat.setPushRegistrationToken(deviceToken))
 }
