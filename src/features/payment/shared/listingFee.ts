@@ -41,7 +41,7 @@ const ATTEMPTS = 4
 /** The one poll that runs: a further payment replaces it. */
 let poll: ReturnType<typeof setInterval> | undefined
 
-/** Asks for the latest fee once more. */
+/** Asks once more for the latest fee, as long as it hasn't arrived. */
 let askAgain: (() => Promise<boolean>) | undefined
 
 /** Whether a fee that was given up has arrived after all. If so, its page opens, and nobody pays twice. */
@@ -74,6 +74,7 @@ export function checkListingFeeStatus(checkout: FeeCheckout, fee: Fee, onEnd?: (
     // An answer counts however late it comes, but once.
     if (!(await isAcknowledged(checkout)) || isPaid) return isPaid
     isPaid = true
+    if (askAgain === hasArrived) askAgain = undefined
     store.dispatch(updateSelling(checkout))
     const sellerId = store.getState().params.user?._id
     end(PAYMENT_STATUS.SUCCESS, { sellerId, ...splitFee(fee.amount), fee: fee.amount })

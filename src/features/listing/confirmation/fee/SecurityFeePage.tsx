@@ -44,8 +44,8 @@ export function SecurityFeePage({ claims, purpose, isButtonSquare = false, ...pr
   const currency = useCurrency()
   const cancelSheet = useRef<ModalizeRef>(null)
 
-  function payNow() {
-    pay()
+  async function payNow() {
+    await pay()
     mixpanel.track(MixpanelParams.Security_fee_pay_now)
   }
 

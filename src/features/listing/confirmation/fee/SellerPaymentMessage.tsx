@@ -36,8 +36,8 @@ export function SellerPaymentMessage() {
     crash.log(Cancel_Listing_Presonal_Details)
   }
 
-  function payNow() {
-    pay()
+  async function payNow() {
+    await pay()
     mixpanel.track(Paynow_listing_fee)
   }
 

@@ -11,7 +11,6 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
-import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { translate } from '#/i18n/translate'
 import { closeScreens } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -47,8 +46,7 @@ export function SellerPaymentStatus({ route }: ScreenProps<'SellerPaymentStatus'
   }
 
   async function tryAnother() {
-    if (await hasFeeArrived()) return
-    payFee({ productId, amount: productAmount || 1, isListingFeeEnabled })
+    await payFee({ productId, amount: productAmount || 1, isListingFeeEnabled })
     reportStep(MixpanelParams.Post_Product, draft)
   }
 

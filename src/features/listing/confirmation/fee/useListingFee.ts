@@ -1,5 +1,6 @@
 import { useSetting } from '#/app/config/settings'
 import { useParam } from '#/data/store'
+import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { navigate } from '#/navigation/navigate'
 
 /** There is no product before the post. */
@@ -7,8 +8,9 @@ const NO_PRODUCT = 'ProductNotCreatedYet'
 
 type Fee = { productId?: string; amount: number; isListingFeeEnabled: boolean }
 
-/** Opens the payment screen for the fee of a listing. */
-export const payFee = ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) =>
+/** Opens the payment screen for the fee of a listing, unless an earlier payment has arrived since. */
+export async function payFee({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) {
+  if (await hasFeeArrived()) return
   navigate('Payment', {
     product: { _id: productId },
     isListingFeeEnabled,
@@ -18,6 +20,7 @@ export const payFee = ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: 
     actionType: 'sell',
     routeName: 'guestRoute',
   })
+}
 
 /** The fee for the draft. The server charges what its setting says now, so that stands before what the draft noted. */
 export function useListingFee() {
