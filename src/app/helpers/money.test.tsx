@@ -4,11 +4,11 @@ import type { ReactNode } from 'react'
 import { RegionConfigContext } from '#/app/config/regionConfig'
 import { loadTexts } from '#/i18n/translate'
 
-import { useMoney } from './money'
+import { useCurrencyCode, useMoney } from './money'
 
 beforeEach(() => loadTexts('en'))
 
-function moneyIn(countryCode: string, currency?: string) {
+function drawIn<Result>(hook: () => Result, countryCode: string, currency?: string) {
   const region = {
     countryCode,
     regionSettings: currency ? { currency } : undefined,
@@ -17,7 +17,7 @@ function moneyIn(countryCode: string, currency?: string) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RegionConfigContext value={region}>{children}</RegionConfigContext>
   )
-  return renderHook(useMoney, { wrapper }).result.current
+  return renderHook(hook, { wrapper }).result.current
 }
 
 test.each([
@@ -27,5 +27,10 @@ test.each([
   ['sa', 'SAR', undefined, ''],
   ['sa', 'SAR', NaN, ''],
 ])('in %s with the label %s, %s is written "%s"', (country, currency, amount, text) => {
-  expect(moneyIn(country, currency)(amount)).toBe(text)
+  expect(drawIn(useMoney, country, currency)(amount)).toBe(text)
+})
+
+test('services learn the currency by its code, in Arabic too', () => {
+  loadTexts('ar')
+  expect(drawIn(useCurrencyCode, 'ae', 'درهم')).toBe('AED')
 })

@@ -8,6 +8,12 @@ export function useCurrency() {
   return regionSettings?.currency ?? translate(countryCode === 'ae' ? 'AED' : 'SAR')
 }
 
+/** The international code of the region's currency, for services that add sums up. */
+export function useCurrencyCode() {
+  const { countryCode, regionSettings } = useRegionConfig()
+  return (regionSettings?.region ?? countryCode).toLowerCase() === 'ae' ? 'AED' : 'SAR'
+}
+
 /** The line runs from right to left, but the minus stays before the number. */
 const MINUS_MARKS = '\u200F\u200E'
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 
-import { useCurrency } from '#/app/helpers/money'
+import { useCurrencyCode } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS, PAYMENT_TYPE } from '#/constants/tables'
 import { type ApiEnvelopeV1, getAPI, resultOf } from '#/data/http'
@@ -22,7 +22,7 @@ const { SUCCESS, PENDING, BIDDING, FAILED } = PAYMENT_STATUS
 /** Tells the outside services how a payment ended, once. Answers its order when that has come. */
 export function useResultEvents(result: OrderStatusRouteParams) {
   const { status, orderId, paymentType, isBidding } = result
-  const currency = useCurrency()
+  const currency = useCurrencyCode()
   const { data: order } = useQuery({
     queryKey: ['paidOrder', orderId],
     enabled: Boolean(orderId),
