@@ -150,7 +150,7 @@ describe('a link', () => {
     ['collection/c1/home?headerTitle=Free', 'MultipleCollectionsScreen', { modelID: 'c1', from: 'home' }],
     ['Payment?product=x&productAmout=1', 'Payment', undefined],
     ['favorites', 'MyFavoritesScreen', undefined],
-    ['seller/sales', 'PhoneNumberScreen', undefined],
+    ['seller/sales', 'PhoneNumberScreen', { routeName: 'productStack' }],
     ['product/%E0%A4%A', 'ProductsScreen', undefined],
     ['about', 'ProductsScreen', undefined],
   ])('to %s opens %s', async (path, name, params) => {

@@ -5,7 +5,7 @@ import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
 import { finishAwaitedOrder } from '#/features/payment/cards/awaitedOrders'
-import { navigate, navigationRef } from '#/navigation/navigate'
+import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
 import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
@@ -79,7 +79,13 @@ function extractProductIdFromUrl(url: string) {
   }
 }
 
-const SIGN_IN = ['PhoneNumberScreen', 'PhoneVerification', 'UserNameScreen', 'AccountVerified']
+const SIGN_IN = [
+  'PhoneNumberScreen',
+  'PhoneVerification',
+  'UserNameScreen',
+  'AccountVerified',
+  'CompleteProfileScreen',
+]
 
 const isSigningIn = () => navigationRef.getRootState()?.routes.some(({ name }) => SIGN_IN.includes(name))
 
@@ -95,7 +101,8 @@ export function useDynamicShareLink(launchURL: string | null) {
         navigate('ProductDetailsScreen', { id })
       } else if (SELLER_LINKS.some((start) => url.startsWith(start))) {
         isSellerAwaited.current = !(await isAuthentication())
-        if (isSellerAwaited.current) navigate('PhoneNumberScreen')
+        // Any other return route would lead home once a missing e-mail has been added.
+        if (isSellerAwaited.current) navigate('PhoneNumberScreen', { routeName: 'productStack' })
         else navigate('MyAllProductsScreen', { from: 'Sold' })
       }
     }
@@ -108,8 +115,13 @@ export function useDynamicShareLink(launchURL: string | null) {
     () =>
       navigationRef.addListener('state', async () => {
         if (!isSellerAwaited.current || isSigningIn()) return
+        const isMember = await isAuthentication()
+        // The form for a missing e-mail may have opened in the meantime.
+        if (!isSellerAwaited.current || isSigningIn()) return
         isSellerAwaited.current = false
-        if (await isAuthentication()) navigate('MyAllProductsScreen', { from: 'Sold' })
+        if (!isMember) return
+        replaceScreen('Welcome', 'Home')
+        navigate('MyAllProductsScreen', { from: 'Sold' })
       }),
     [],
   )

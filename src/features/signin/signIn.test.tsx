@@ -101,6 +101,18 @@ test("a link to a seller's sales waits for sign-in and registration, and ends wh
   await expectRoute('MyAllProductsScreen')
 })
 
+test("the way from a link to a seller's sales leads back to them from the missing e-mail", async () => {
+  withoutEmail(MEMBER)
+  await openApp({ isKnownUser: false, link: 'https://velmo.example/seller/sales' })
+  await askForCode(MEMBER)
+  await type('inputOTP', CODE)
+  await expectRoute('CompleteProfileScreen')
+  await type('email', 'new@mail.com')
+  await press('completeProfile')
+  await expectRoute('MyAllProductsScreen')
+  expect(stack()).toEqual(['Home', 'MyAllProductsScreen'])
+})
+
 describe('a user who has left is not called back', () => {
   const leaveDuring = async (path: string, start: () => Promise<void>) => {
     const requests = jest.spyOn(global, 'fetch')
