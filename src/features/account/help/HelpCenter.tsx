@@ -18,7 +18,11 @@ export const HelpCenter = () => (
   <Screen
     testID="screenHelpCenter"
     header={<HeaderWithBack title={translate('helpCenter')} onBackPressHandler={() => goBack()} />}
-    footer={<RegistryFooter />}
+    footer={
+      <View style={styles.footer}>
+        <RegistryFooter />
+      </View>
+    }
     style={styles.content}
   >
     <AppImage testID="iconHelp" source={Images.useLaptop} contentFit="contain" style={styles.picture} />
@@ -90,4 +94,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24, resizeMode: 'contain' },
   label: { flex: 1 },
+  footer: { paddingBottom: verticalScale(25) },
 })

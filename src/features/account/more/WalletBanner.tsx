@@ -22,7 +22,9 @@ export function WalletBanner({ userId }: { userId: Id }) {
   const isFocused = useIsFocused()
   const balance = useBalance()
   const { data: wallet, refetch: readWallet } = useQuery(walletQuery(userId))
-  const { data: preferences, refetch: readPreferences } = useQuery(preferencesQuery(userId))
+  const { data, isPending, refetch: readPreferences } = useQuery(preferencesQuery(userId))
+  // Whoever isn't known to have been there gets the explanation.
+  const isFirstVisit = !isPending && data?.preferences.is_wallet_first_visit !== false
 
   useEffect(() => {
     if (!isFocused) return
@@ -32,7 +34,7 @@ export function WalletBanner({ userId }: { userId: Id }) {
 
   function press() {
     mixpanel.track(MixpanelParams.Wallet_banner_more_menu)
-    if (!preferences?.preferences.is_wallet_first_visit) return navigate('WalletDetail')
+    if (!isFirstVisit) return navigate('WalletDetail')
     navigate('WalletWalkthrough')
     void setUserWalletFirstVisit().then(() => readPreferences())
   }

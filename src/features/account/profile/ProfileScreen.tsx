@@ -13,6 +13,7 @@ import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -35,7 +36,9 @@ export function ProfileScreen() {
   const user = useParam('user')
   const address = useCurrentAddress()
   const isChanging = useParam('changeUserDataLoading') ?? false
-  const isLoading = useParam('userProfileLoading') ?? false
+  const isReading = useParam('userProfileLoading')
+  const isDeletingAddress = useParam('deleteAddressLoading') ?? false
+  const isDeletingBank = useParam('deleteBankDetailsLoading') ?? false
   const [isNameOpen, setNameOpen] = useState(false)
   const { renderPopUp, onShowPopUp } = useMoreMenuPopUp()
   useMissingEmail()
@@ -55,6 +58,8 @@ export function ProfileScreen() {
     mixpanel.track(MixpanelParams.Remove_Bank_Profile)
     crash.log(MixpanelParams.Remove_Bank_Profile)
   }
+
+  if (!user && isReading === false) return <NotRead onRetry={() => dispatch(requestUserProfile())} />
 
   const bank = user?.bankDetail
   return (
@@ -130,10 +135,22 @@ export function ProfileScreen() {
       <FreshChatButton noBottomBar />
       {renderPopUp()}
       <NameSheet isVisible={isNameOpen} name={user?.name ?? ''} onClose={() => setNameOpen(false)} />
-      <VelmoLoader isVisible={isChanging || (isLoading && !user)} />
+      <VelmoLoader
+        isVisible={isChanging || isDeletingAddress || isDeletingBank || (isReading === true && !user)}
+      />
     </>
   )
 }
+
+/** Without the profile, nobody knows whether there is an address or a bank account. */
+const NotRead = ({ onRetry }: { onRetry: () => void }) => (
+  <Screen
+    testID="screenMyProfile"
+    header={<HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigate('MoreMenu')} />}
+  >
+    <ListEmptyComponent noAnswer onPress={onRetry} />
+  </Screen>
+)
 
 const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
 

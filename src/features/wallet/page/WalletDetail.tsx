@@ -42,11 +42,18 @@ export function WalletDetail() {
   const transferSheet = useRef<ModalizeRef>(null)
   const bankSheet = useRef<ModalizeRef>(null)
   const available = wallet.data?.availableBalance ?? 0
+  const readAgain = () => void queries.invalidateQueries({ queryKey: [WALLET_KEY] })
 
   // After a cold start nobody else has read the bank account yet.
   useEffect(() => {
     dispatch(requestUserProfile())
   }, [dispatch])
+
+  function openTransfer() {
+    // The next sheet shows the bank account, so a profile that wasn't read is asked for again.
+    if (!user) dispatch(requestUserProfile())
+    transferSheet.current?.open()
+  }
 
   async function transfer() {
     setTransferring(true)
@@ -58,7 +65,7 @@ export function WalletDetail() {
       showError((error as ApiError).reason)
     }
     setTransferring(false)
-    void queries.invalidateQueries({ queryKey: [WALLET_KEY] })
+    readAgain()
   }
 
   return (
@@ -81,7 +88,7 @@ export function WalletDetail() {
               testID="btnTransfer"
               title={translate('wallet.transferCredit')}
               disabled={available <= 0}
-              onPress={() => transferSheet.current?.open()}
+              onPress={openTransfer}
             />
           </View>
         }
@@ -91,7 +98,7 @@ export function WalletDetail() {
           owner={user?.name || translate('wallet.defaultOwnerName')}
         />
         {wallet.isLoadingError && (
-          <PressNativeTouchable onPress={() => void wallet.refetch()} style={styles.noAnswer}>
+          <PressNativeTouchable onPress={readAgain} style={styles.noAnswer}>
             <AppText accessibilityRole="alert" size={12} align="center" color={COLORS.red}>
               {translate('noAnswer')}
             </AppText>
@@ -140,9 +147,10 @@ const Help = () => (
 )
 
 function LatestTransaction() {
-  const { data, isLoading } = useTransactions()
+  const { data, isLoading, isLoadingError } = useTransactions()
   const latest = data?.[0]
-  if (isLoading) return null
+  // The picture says that there are none, which nobody knows after a failed read.
+  if (isLoading || isLoadingError) return null
   if (!latest) {
     return (
       <AppImage
