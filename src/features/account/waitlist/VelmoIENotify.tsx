@@ -15,6 +15,7 @@ import { showError } from '#/design/showError'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
 import { asyncRead, asyncWrite } from '#/platform/storage'
 
 const REGISTERED = 'AddedWhiteList'
@@ -95,12 +96,7 @@ function NumberForm({ onRegistered }: { onRegistered: () => void }) {
         error={error && translate(error)}
         containerStyle={styles.field}
         inputStyle={styles.input}
-        renderOnTheLeft={() => (
-          <View style={styles.code}>
-            <Image source={Images.ae} style={styles.flag} />
-            <AppText style={styles.ltr}>+971</AppText>
-          </View>
-        )}
+        {...(isRTL ? { renderOnTheRight: CountryCode } : { renderOnTheLeft: CountryCode })}
       />
       <AppButton
         testID="btnRegisterWaitList"
@@ -113,6 +109,13 @@ function NumberForm({ onRegistered }: { onRegistered: () => void }) {
     </View>
   )
 }
+
+const CountryCode = () => (
+  <View style={styles.code}>
+    <Image source={Images.ae} style={styles.flag} />
+    <AppText style={styles.ltr}>+971</AppText>
+  </View>
+)
 
 const Thanks = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.content}>
@@ -134,9 +137,18 @@ const styles = StyleSheet.create({
   },
   icon: { width: 72, height: 72, resizeMode: 'contain' },
   field: { alignSelf: 'stretch' },
-  input: { paddingStart: horizontalScale(110) },
-  // The flag stands before the code in both languages, as the code itself does before the number.
-  code: { width: 100, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  input: {
+    // eslint-disable-next-line no-restricted-syntax -- flag, code and number run from left to right in Arabic too
+    textAlign: 'left',
+    [isRTL ? 'paddingEnd' : 'paddingStart']: horizontalScale(110),
+  },
+  code: {
+    width: 100,
+    flexDirection: isRTL ? 'row-reverse' : 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
   flag: { width: 26, height: 18, resizeMode: 'contain' },
   ltr: { writingDirection: 'ltr' },
   button: { width: '100%', borderRadius: 5 },
