@@ -284,12 +284,12 @@ test('a push message is shown, and a tap on it opens its product', async () => {
       data: { type: 'MyOrdersScreen', id: '9' },
     }),
   )
-  await act(async () => expect(tapNotification()).toMatchObject({ title: 'Sold', body: 'Your phone' }))
+  expect(tapNotification()).toMatchObject({ title: 'Sold', body: 'Your phone' })
   await expectRoute('ProductsScreen')
 
   await act(async () =>
     push({ messageId: '2', notification: { title: 'A bid' }, data: { type: 'product', id: '42ab' } }),
   )
-  await act(async () => void tapNotification())
+  tapNotification()
   await expectRoute('ProductDetailsScreen', { id: '42ab' })
 })
