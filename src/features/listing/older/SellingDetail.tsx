@@ -7,7 +7,7 @@ import { toEnglishNumber } from '#/app/helpers/digits'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
-import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { ModelSummary } from '#/data/records'
 import { useParam } from '#/data/store'
 import { V2 } from '#/data/url'
@@ -37,6 +37,8 @@ import { SellerPromoCode } from '../pricing/SellerPromoCode'
 import { usePriceStep } from '../pricing/usePriceStep'
 
 const STARTING_BID = 0.8
+/** Off the current price of the variant. */
+const USUAL_PERCENTAGE = 5
 
 /** The price of a device with a fixed commission, and the reason for selling it. */
 export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
@@ -51,11 +53,11 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
 
   const { market, score } = step
   const suggestion = market && suggestionFor(score, market)
-  const suggested = suggestion && (suggestion.price || (score < 75 ? market.condition[0].extensive_use : 0))
+  const suggested =
+    suggestion && (suggestion.price || (score <= 74.99 ? market.condition[0].extensive_use : 0))
   const price = Number(typed ?? suggested ?? 0)
   const discount = promo?.status === 'success' ? discountOf(promo.promocodeDate, price) : 0
   const fees = feesOf(price, discount, calculateProductVat(regionSettings))
-  const isTooHigh = limit.price !== undefined && price >= limit.price
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
   const noAnswer = step.noAnswer || limit.isError
 
@@ -64,7 +66,11 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
     const recommendedPrice = priceRecord(suggestion, presetsOf(market), { price })
     step.writePrice(
       { sell_price: price, isBiddingProduct: false, recommendedPrice },
-      { bid_price: price * STARTING_BID, sellerDiscount: discount, cutPrice: fees.net.toFixed(2) },
+      {
+        bid_price: Math.round(price * STARTING_BID * 100) / 100,
+        sellerDiscount: discount,
+        cutPrice: fees.net.toFixed(2),
+      },
     )
     navigate('PersonalDetailsScreen')
     reportStep(MixpanelParams.Go_Listing_Presonal_Details, {})
@@ -90,13 +96,7 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
         onCancelled={() => reportStep(MixpanelParams.Cancel_Listing_Selling_Details, {})}
         style={styles.content}
         next={{
-          disabled:
-            haveContactInfo ||
-            havePromoInfo ||
-            noAnswer ||
-            price <= 0 ||
-            limit.price === undefined ||
-            isTooHigh,
+          disabled: haveContactInfo || havePromoInfo || noAnswer || price <= 0 || !(price < limit.price),
           onNext,
         }}
         sheets={
@@ -119,7 +119,7 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
             </View>
             <HelpHeading title={translate('setBuyNow')} onPress={() => instructions.current?.open()} />
             <PriceField price={price} suggested={suggested} onChange={setTyped} />
-            {isTooHigh && (
+            {price > limit.price && (
               <AppText accessibilityRole="alert" size={12} color={COLORS.red}>
                 {translate('sellingPriceHigherThanMarketPrice')}
               </AppText>
@@ -136,20 +136,23 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
   )
 }
 
-/** The market sets a limit, which a price has to stay below. */
+/**
+ * The market sets a limit, which a price has to stay below. A category without one of its own has the usual. Until it is
+ * known it is NaN, and no price is below that.
+ */
 function useHighestPrice() {
   const { category_id = '', capacity } = useParam('selling')
   const { data, isError, refetch } = useQuery({
     queryKey: ['Price Limit', category_id],
-    queryFn: () =>
-      resultOf(
+    queryFn: async () => {
+      const { responseData } = await answerOf(
         getAPI<ApiEnvelopeV2<ModelSummary[]>>(`${V2}model/summary/${encodeURIComponent(category_id)}`),
-        ({ responseData }) => responseData,
-      ),
+      )
+      return responseData?.[0]?.maxPercentage ?? USUAL_PERCENTAGE
+    },
     ...ONCE,
   })
-  const percentage = data?.[0]?.maxPercentage ?? 5
-  const price = data && capacity && capacity.currentPrice * (1 - percentage / 100)
+  const price = ((capacity?.currentPrice ?? NaN) * (100 - (data ?? NaN))) / 100
   return { price, isError, refetch }
 }
 

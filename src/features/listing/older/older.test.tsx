@@ -4,6 +4,7 @@ import type { ComponentType } from 'react'
 
 import { updateSelling } from '#/data/actions'
 import type { Question } from '#/data/records'
+import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { calculateProductVat, feesOf } from './fees'
@@ -11,7 +12,7 @@ import { Questionnaire } from './Questionnaire'
 import { ratingOf, scoreOf } from './score'
 import { SellingDetail } from './SellingDetail'
 import { Summary } from './Summary'
-import { startMarketplace } from '../../../../test/marketplace'
+import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 import { conditionRating } from '../data/listingData'
@@ -91,20 +92,22 @@ test('all questions on one page lead to a price below the limit, and to a summar
   const price = await screen.findByTestId('inputPrice')
   await screen.findByTestId('btnNext enabled')
   expect(screen.getByTestId('txtGrade')).toHaveTextContent('Good condition')
+  fireEvent.changeText(price, '3801')
+  screen.getByText(translate('sellingPriceHigherThanMarketPrice'))
   fireEvent.changeText(price, '3800')
   screen.getByTestId('btnNext disabled')
-  fireEvent.changeText(price, '١٠٠٠')
-  expect(screen.getByTestId('txtNetAmountValue')).toHaveTextContent('942.50 SAR')
+  fireEvent.changeText(price, '١٠٠١')
+  expect(screen.getByTestId('txtNetAmountValue')).toHaveTextContent('943.44 SAR')
   fireEvent.changeText(screen.getByTestId('inputReasonOfSelling'), 'Call 0512345678')
   screen.getByTestId('btnNext disabled')
   fireEvent.changeText(screen.getByTestId('inputReasonOfSelling'), 'Hardly used')
   fireEvent.press(screen.getByTestId('btnNext enabled'))
   expect(stage.route()!.name).toBe('PersonalDetailsScreen')
   expect(stage.params().selling).toMatchObject({
-    sell_price: 1000,
-    bid_price: 800,
+    sell_price: 1001,
+    bid_price: 800.8,
     description: 'Hardly used',
-    cutPrice: '942.50',
+    cutPrice: '943.44',
     listingScore: 97,
   })
 
@@ -114,6 +117,23 @@ test('all questions on one page lead to a price below the limit, and to a summar
   fireEvent.press(next)
   fireEvent.press(next)
   await waitFor(() => expect(stage.params().selling.product_id).toBeDefined())
-  const posted = state.products.filter(({ sellerId, price }) => sellerId === seller.id && price === 1000)
+  const posted = state.products.filter(({ sellerId, price }) => sellerId === seller.id && price === 1001)
   expect(posted).toMatchObject([{ score: 97, descriptionEn: 'Hardly used', variantId: variant.id }])
+})
+
+test('a category without a price limit of its own has the usual one', async () => {
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+  await control(marketplace, 'fault', { path: 'model/summary', status: 404 })
+  const [variant] = marketplace.state.variants
+  const stage = openStage('Home', ['SellingDetail', within(SellingDetail)])
+  act(() => {
+    stage.dispatch(updateSelling({ capacity: { id: variant!.id, currentPrice: 1000 } as never }))
+    navigate('SellingDetail', { data: [] })
+  })
+
+  fireEvent.changeText(await screen.findByTestId('inputPrice'), '949')
+  await screen.findByTestId('btnNext enabled')
+  fireEvent.changeText(screen.getByTestId('inputPrice'), '950')
+  screen.getByTestId('btnNext disabled')
 })
