@@ -34,11 +34,12 @@ export function CheckoutProcess({ checkoutProcessStage }: { checkoutProcessStage
         const current = stage === checkoutProcessStage
         return (
           <View key={stage} style={[styles.half, index > 0 && styles.lastHalf]}>
-            <View testID="containerCheckOutProcess" aria-selected={current} style={styles.step}>
+            <View testID="containerCheckOutProcess" style={styles.step}>
               <Image testID="iconStep" source={current ? active : inactive} style={styles.image} />
               <View style={styles.texts}>
                 <AppText
                   testID="txtTitleCheckout"
+                  accessibilityRole={current ? 'header' : undefined}
                   size={16}
                   color={current ? COLORS.primaryBlue : COLORS.darkGray}
                   style={styles.title}

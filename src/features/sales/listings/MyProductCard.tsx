@@ -23,7 +23,7 @@ import { HighestBid } from './HighestBid'
 import { type CardAction, ListingActions } from './ListingActions'
 import { ModalRenewProduct } from './ModalRenewProduct'
 import { type Quantity, QuantityStepper } from './QuantityStepper'
-import { StatusBadge } from './StatusBadge'
+import { StatusBadge, statusText } from './StatusBadge'
 import { useRefreshListings } from '../shared/queries'
 
 export type ListingCardProps = {
@@ -81,7 +81,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
         {isExpensive && <ExpensiveNote />}
         <View style={styles.row}>
           <PressNativeTouchable
-            accessibilityLabel={name}
+            accessibilityLabel={showProductStatus ? `${name} ${statusText(productCurrentStatus)}` : name}
             disabled={isIdle && !hasOldBids}
             onPress={open}
             style={styles.picture}

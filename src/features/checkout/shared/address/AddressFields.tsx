@@ -67,15 +67,7 @@ export function AddressFields({ address, onChange, showsErrors = false, onlyList
           returnKeyType="done"
           containerStyle={styles.half}
         />
-        <PressNativeTouchable
-          testID="btnCity"
-          accessibilityLabel={`${translate('city')} ${address.city}`}
-          onPress={() => {
-            setChecked(true)
-            setPicking(true)
-          }}
-          style={styles.half}
-        >
+        <View style={styles.half}>
           <View pointerEvents="none" aria-hidden>
             <AppInput
               {...fieldOf('city')}
@@ -95,7 +87,16 @@ export function AddressFields({ address, onChange, showsErrors = false, onlyList
               )}
             />
           </View>
-        </PressNativeTouchable>
+          <PressNativeTouchable
+            testID="btnCity"
+            accessibilityLabel={`${translate('city')} ${address.city}`}
+            onPress={() => {
+              setChecked(true)
+              setPicking(true)
+            }}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
       </View>
       <CityPicker
         isVisible={isPicking}
