@@ -145,7 +145,7 @@ test.each([
 ])('who leaves the screen while %s still gets the order', async (_, ending, pay) => {
   openTill()
   typeCard(ending)
-  await control(marketplace, 'fault', { path: '/pay/', delay: 100 })
+  await control(marketplace, 'fault', { path: '/pay/', delay: 600 })
   press('Pay')
   await waitFor(() => expect(marketplace.state.payments).toHaveLength(1))
   if (pay) await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
