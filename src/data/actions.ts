@@ -295,8 +295,11 @@ export const failValidateOnlyPromoCode = (promoCodeMessage?: PromoCodeMessage) =
   validateOnlyPromoCode.fail({ promoCodeMessage })
 
 const buyProduct = flow('BUY_PRODUCT')
-export const requestBuyProduct = (paymentRequestBody: CardPurchase) =>
-  buyProduct.request({ paymentRequestBody })
+export const requestBuyProduct = (
+  paymentRequestBody: CardPurchase,
+  postSuccess?: (reply: { checkout_id: string; order_id: Id }) => void,
+  postFail?: () => void,
+) => buyProduct.request({ paymentRequestBody, postSuccess, postFail })
 export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
   buyProduct.success({ checkoutDetails })
 export const failBuyProduct = () => buyProduct.fail()

@@ -153,8 +153,16 @@ export const buyingWorkers = [
       ),
     test: (reply) => reply.checkout_id,
     success: successBuyProduct,
+    then: ({ postSuccess }, reply) => postSuccess?.(reply),
     fail: failBuyProduct,
-    failed: () => openToast(translate('noAnswer'), 'w'),
+    refused({ message }, { postFail }) {
+      showError(message)
+      postFail?.()
+    },
+    failed(_, { postFail }) {
+      openToast(translate('noAnswer'), 'w')
+      postFail?.()
+    },
   }),
 
   // One action saves the payment of an order or of a bid. Any further one ends an order save under way.

@@ -44,20 +44,16 @@ export const purchaseOf = (
  * Asks the marketplace for an order and the checkout that pays it. Answers nothing when it refuses, which the store's
  * worker tells the buyer.
  */
-export function openOrder(purchase: CardPurchase) {
-  const checkoutOf = () => store.getState().params.checkoutDetails
-  const known = checkoutOf()?.checkout_id
-  store.dispatch(requestBuyProduct(purchase))
-
-  return new Promise<{ checkoutId: string; orderId: Id } | undefined>((resolve) => {
-    const stop = store.subscribe(() => {
-      if (store.getState().params.buyProductLoading) return
-      stop()
-      const { checkout_id: checkoutId, order_id: orderId } = checkoutOf() ?? {}
-      resolve(checkoutId && orderId && checkoutId !== known ? { checkoutId, orderId } : undefined)
-    })
-  })
-}
+export const openOrder = (purchase: CardPurchase) =>
+  new Promise<{ checkoutId: string; orderId: Id } | undefined>((resolve) =>
+    store.dispatch(
+      requestBuyProduct(
+        purchase,
+        ({ checkout_id: checkoutId, order_id: orderId }) => resolve({ checkoutId, orderId }),
+        () => resolve(undefined),
+      ),
+    ),
+  )
 
 /** A bid of the first generation, whose price the seller hears of before anything is paid. */
 export function sendBid({ params, total, bidTotal }: Payable, paymentType: CardPaymentType) {
