@@ -50,9 +50,14 @@ for (const language of ['ar', 'en'] as const) {
     await page.getByTestId('containerRenewalRequired').click()
     const cards = inFront(page, 'screenMyProducts').getByTestId('containerProductCard')
     await expect(cards).toHaveCount(count)
-    await cards.first().getByTestId('btnReactiveRenewProduct').click()
-    await page.getByTestId('btnItem').nth(1).click()
-    await inFront(page, 'btnRenew').click()
+    const body = { code: 400, message: 'Not today.' }
+    await control(marketplace, 'fault', { path: 'product/renew', status: 400, times: 1, body })
+    for (const isRefused of [true, false]) {
+      await cards.first().getByTestId('btnReactiveRenewProduct').click()
+      await page.getByTestId('btnItem').nth(1).click()
+      await inFront(page, 'btnRenew').click()
+      if (isRefused) await expect(page.getByText(body.message)).toBeVisible()
+    }
     await expect.poll(() => expired().length).toBe(count - 1)
     await expect(cards).toHaveCount(count - 1)
   })

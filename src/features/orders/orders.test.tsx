@@ -93,6 +93,12 @@ test('a dispute needs a reason, and leads to the orders', async () => {
   await waitFor(() => expect(currentRoute()!.name).toBe('MyOrdersScreen'))
   expect(order).toMatchObject({ status: 'disputed', disputeReason: 'Broken' })
   expect(told('Dispute')).toHaveLength(2)
+
+  await press('sectionBoughtHistory')
+  await press('btnMoreDetails')
+  await waitFor(() => expect(currentRoute()!.name).toBe('OrderSummaryDetails'))
+  const { orderId, productId } = currentRoute()!.params as { orderId: string; productId: string }
+  expect(marketplace.state.orders.find(({ id }) => id === orderId)).toMatchObject({ productId })
 })
 
 test('the order history asks for a missing e-mail address', async () => {

@@ -74,9 +74,10 @@ async function agree() {
 const posted = () => marketplace.state.products.filter((product) => product.sellerId === sellerId)
 
 test('another price brings another payout, which needs a consent of its own', async () => {
-  await confirm()
+  await confirm({ sellerPromocodeId: marketplace.state.promoCodes.find(({ code }) => code === 'SELL30')!.id })
   await agree()
   const before = screen.getByTestId('txtSellingPrice').props.children
+  expect(before).toBe(2280.5)
   await control(marketplace, 'fault', { path: 'product/calculate', delay: 300, times: 1 })
   act(() => void store.dispatch(updateSelling({ sell_price: 2000 })))
   fireEvent.press(screen.getAllByTestId('chkboxPrivacyPolicy')[2]!)
@@ -132,6 +133,12 @@ test('a press waits for the read that tells a large seller from others', async (
   expect(screen.queryByTestId('txtAnswer')).toBeNull()
   await press('btnNext enabled')
   await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
+  const count = posted().length
+  const post = screen.getByTestId('btnOk')
+  fireEvent.press(post)
+  fireEvent.press(post)
+  await waitFor(() => expect(currentRoute()!.name).toBe('PostListingWalkthrough'))
+  expect(posted()).toHaveLength(count + 1)
 })
 
 test('a fee is asked for once, and paid as shown', async () => {

@@ -78,15 +78,27 @@ test('without price bands nothing is said against the opening price', async () =
   expect(screen.getByTestId('iconHighestPrice')).toBeOnTheScreen()
 })
 
-test('a listing on sale keeps its price until the server takes another', async () => {
-  await signIn(marketplace, '0500000001')
-  const listing = marketplace.state.products.find(({ number }) => number === '414567')!
-  const price = listing.price
-  await open(() => price, { editListedPrice: true, productId: listing.id, variantId: listing.variantId })
-  await press('iconDecrement')
-  await control(marketplace, 'fault', { path: 'update-price', status: 502, times: 1 })
-  await press('btnEditPrice')
-  fireEvent.press(await screen.findByTestId('savePriceBtn'))
-  await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
-  expect(listing.price).toBe(price - 50)
-})
+test.each([false, true])(
+  'a listing on sale, in a group: %s, keeps its price until the server takes another',
+  async (isGrouped) => {
+    await signIn(marketplace, '0500000001')
+    const listing = marketplace.state.products.find(({ number }) => number === '414567')!
+    const price = listing.price
+    await open(() => price, {
+      editListedPrice: true,
+      productId: listing.id,
+      variantId: listing.variantId,
+      ...(isGrouped && { groupId: listing.id, quantity_group: listing.quantity }),
+    })
+    await press('iconDecrement')
+    await control(marketplace, 'fault', {
+      path: isGrouped ? 'listingGroup' : 'update-price',
+      status: 502,
+      times: 1,
+    })
+    await press('btnEditPrice')
+    fireEvent.press(await screen.findByTestId('savePriceBtn'))
+    await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
+    expect(listing.price).toBe(price - 50)
+  },
+)

@@ -173,6 +173,11 @@ test('a promo code is checked as typed, told about once its answer is there, and
   fireEvent.changeText(screen.getByTestId('priceInput'), '2500')
   press('btnNext enabled')
   expect(draft()).toMatchObject({ sell_price: 2500, recommendedPrice: { productPrice: 2500 } })
+
+  // Other answers bring a price of their own.
+  await act(async () => navigate('Photos'))
+  await go('RecommendedPriceScreen', { ...params, data: [] })
+  await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2240'))
 })
 
 test('without the market there is another try, and no way on', async () => {

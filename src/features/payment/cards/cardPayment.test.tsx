@@ -130,6 +130,8 @@ test.each([
   press('Pay')
   await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
   expect(stage.route()!.name).toBe('Payment')
+  // The phone may end the app meanwhile.
+  expect(await AsyncStorage.getItem('awaitedOrder')).toContain(stage.params().checkoutDetails!.checkout_id)
 
   await follow('velmo://product/42')
   await follow('velmo://result?id=another')
@@ -176,6 +178,11 @@ test('a declined card says so, and another one can be tried', async () => {
   expect(stage.route()!.name).toBe('Payment')
   expect(paidOrders()).toHaveLength(0)
   fireEvent.changeText(screen.getByLabelText('Card Number'), '5888450000000001')
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  await control(marketplace, 'fault', { path: 'product/purchase', status: 502, times: 1 })
+  fireEvent.press(await screen.findByText('Pay'))
+  await screen.findByText(/couldn't reach/)
+  expect(charge).not.toHaveBeenCalled()
   fireEvent.press(await screen.findByText('Pay'))
   await isOver('Success')
   expect(paidOrders()).toMatchObject([{ paymentType: 'MADA' }])

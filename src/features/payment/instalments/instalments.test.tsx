@@ -126,12 +126,15 @@ test.each([
   expect(marketplace.state.orders.some(({ productId }) => productId === productOf('414567').id)).toBe(false)
 })
 
-test('a bid with Tabby is placed for its amount', async () => {
+test.each([
+  ['row_tabby', 'TabbyPayment', 'authorized'],
+  ['row_tamara', 'TamaraPayment', 'approved'],
+] as const)('a bid by %s is placed for its amount', async (row, route, message) => {
   const { id: _id } = productOf('411072')
-  await choose('row_tabby', { product: { _id }, isBidding: true, isActiveBid: true, bidAmount: 3000 })
-  const page = await openPage('TabbyPayment')
+  await choose(row, { product: { _id }, isBidding: true, isActiveBid: true, bidAmount: 3000 })
+  const page = await openPage(route)
   await settle('paid')
-  post(page, 'authorized')
+  post(page, message)
   await waitFor(() => expect(currentRoute()!.name).toBe('BidStatusScreen'))
   expect(productOf('411072').bids[0]).toMatchObject({ amount: 3000, isPaid: true })
 })

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
 
 import { requestUserProfile, successOrderDetails } from '#/data/actions'
 import type { Order } from '#/data/records'
@@ -94,7 +95,7 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   expect(told('mixpanel Order_Success')).toMatchObject([{ _id: buyer.id }])
   expect(JSON.stringify(serviceCalls)).not.toMatch(/bankDetail|accountId|accessToken/)
 
-  await press('Done')
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
   expect(JSON.stringify(currentRoute()!.params)).toContain('"refresh":true')
 })
 

@@ -149,6 +149,7 @@ describe('the delivery address', () => {
   }
 
   test('is changed for this order', async () => {
+    buyer.addresses.unshift({ ...buyer.addresses[0]!, id: 'old', streetEn: 'Old Street 1' })
     await openPayment()
     await changeStreet()
     await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))

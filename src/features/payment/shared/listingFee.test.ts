@@ -83,6 +83,8 @@ test('a fee that arrives after it was given up is not paid again', async () => {
   expect(await act(hasFeeArrived)).toBe(true)
   expect(shown()).toMatchObject({ status: 'Success' })
   expect(stage.params().selling).toEqual(checkout)
+  // The next listing has a fee of its own.
+  expect(await act(hasFeeArrived)).toBe(false)
 })
 
 test('a late "Completed" still counts, once', async () => {
