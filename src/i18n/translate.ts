@@ -39,7 +39,13 @@ const fill = (text: string, values: Record<string, Value>) =>
 
 /** Formats a number with thousands separators, the same in both languages: 1,234.50. */
 export const formatNum = (value: number, { precision = 2 } = {}) =>
-  value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
+  Number.isSafeInteger(value)
+    ? grouped(value) + (precision > 0 ? `.${'0'.repeat(precision)}` : '')
+    : value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
 
 /** As above, with no more decimals than it has: 1,234.5 */
-export const formatAmount = (value: number) => value.toLocaleString('en-US')
+export const formatAmount = (value: number) =>
+  Number.isSafeInteger(value) ? grouped(value) : value.toLocaleString('en-US')
+
+/** Most prices are whole, and the first use of the system's number formats takes long. */
+const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',')

@@ -142,7 +142,7 @@ export type RootParams = {
     { name?: string; fromOtp?: boolean; routeName?: ReturnRoute; fromSpp?: boolean } | None
   UserNameScreen: { name?: string } | None
   AccountVerified: { routeName?: ReturnRoute } | None
-  ProductDetailsScreen: { id: Id; collection?: string; productImages?: Url }
+  ProductDetailsScreen: { id: Id; collection?: string; productImages?: Url; name?: string }
   FullInspectionReportScreen: { inspectionReport: CountedInspections; focusedSection?: number }
   OrderStatusScreen: OrderStatusRouteParams
   Payment: PaymentParams | None

@@ -9,6 +9,8 @@ import { ScreenError } from '#/app/components/ScreenBoundary'
 import { SignInGate } from '#/app/components/SignInGate'
 import { RegionConfigContextProvider } from '#/app/config/regionConfig'
 import { requestSettings } from '#/data/actions'
+import { readUser } from '#/data/storedUser'
+import { withTimeout } from '#/data/withTimeout'
 import '#/design/fonts'
 import { homeQuery } from '#/features/catalogue/home/useHomeQuery'
 import { crash } from '#/platform/crash'
@@ -16,6 +18,7 @@ import { rootDirection } from '#/platform/direction'
 import { doubleTapGuard } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
 import { KeyboardProvider } from '#/platform/keyboard'
+import { readPushToken } from '#/platform/push'
 import { restartApp } from '#/platform/restart'
 import '#/platform/mouseDrag'
 import { keepSplash } from '#/platform/splash'
@@ -61,6 +64,8 @@ async function start() {
   const launch = await startUp()
   launch?.store.dispatch(requestSettings())
   if (launch?.isKnownUser) void queryClient.prefetchQuery(homeQuery)
+  // Each request reads the storage before it leaves, and would wait until the first screen is rendered.
+  await withTimeout(Promise.all([readUser(), readPushToken()]), undefined)
   return launch
 }
 

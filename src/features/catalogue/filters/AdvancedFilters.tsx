@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
@@ -7,6 +7,7 @@ import type { Id } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens'
+import { useDelayedFlag } from '#/design/useDelayedFlag'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -141,20 +142,6 @@ function useBrands(category: Id | undefined) {
     if (category && isMissing) dispatch(requestBrands(category))
   }, [category, isMissing, dispatch])
   return { brands, isBrandsLoading: useParam('requestBrandsLoading') ?? false }
-}
-
-/** True after a short delay, so that a quick response shows no loader. */
-function useDelayedFlag(isLoading: boolean) {
-  const [isDelayed, setDelayed] = useState(false)
-  useEffect(() => {
-    if (!isLoading) return
-    const timer = setTimeout(setDelayed, 300, true)
-    return () => {
-      clearTimeout(timer)
-      setDelayed(false)
-    }
-  }, [isLoading])
-  return isDelayed
 }
 
 function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {

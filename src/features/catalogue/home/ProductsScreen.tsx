@@ -41,7 +41,7 @@ export function ProductsScreen() {
     return (
       <>
         <MostSold data={home.mostSoldCollection} />
-        <VelmoBanner position="middle" data={banners} isLoading={isHomeLoading} />
+        <VelmoBanner position="middle" data={banners} />
         <VelmoMerchantModelsList data={home.merchantsCollection} />
       </>
     )
@@ -53,17 +53,23 @@ export function ProductsScreen() {
         testID="listHome"
         ref={list}
         {...header.scrollProps}
-        data={homeSections(home.homeCollections)}
+        data={isHomeLoading ? [] : homeSections(home.homeCollections)}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => drawSection(item)}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
+        windowSize={5}
         ListHeaderComponent={
           <>
             <OnboardingActiveListing headerHeight={header.room} />
             <VelmoBanner position="upper" data={banners} isLoading={isHomeLoading} />
             <RecentlyViewed data={home.recentlyViewedData} favourites={favourites} />
-            {isHomeLoading && <VelmoVerticalCollectionsLoading />}
+            {isHomeLoading && (
+              <>
+                <VelmoVerticalCollectionsLoading />
+                <VelmoBanner position="middle" data={banners} isLoading />
+              </>
+            )}
             {home.isHomeMissing && (
               <ListEmptyComponent noAnswer onPress={home.refetchHome} style={styles.missing} />
             )}

@@ -73,7 +73,7 @@ test('without an answer the screen says so, and a press of its tab tries again',
   await openApp()
   await waitFor(() => expect(screen.queryByTestId('loadingBanners')).toBeNull())
   expect(screen.getByText(/couldn't reach Velmo/)).toBeVisible()
-  expect(screen.getByText('24/7 Support')).toBeVisible()
+  expect(await screen.findByText('24/7 Support')).toBeVisible()
 
   await control(marketplace, 'clear-faults')
   fireEvent.press(screen.getByTestId('tabHome'))

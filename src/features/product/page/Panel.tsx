@@ -7,6 +7,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useDelayedFlag } from '#/design/useDelayedFlag'
 import { translate } from '#/i18n/translate'
 
 type Props = {
@@ -17,27 +18,34 @@ type Props = {
 }
 
 /** The white panel that overlaps the photos. Holds the loader, the error message or the product's sections. */
-export const Panel = ({ isLoading, onTryAgain, children }: Props) => (
-  <View style={styles.panel}>
-    {isLoading && !children && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
-    {!isLoading && onTryAgain && (
-      <View style={styles.noAnswer}>
-        <AppText align="center">{translate('noAnswer')}</AppText>
-        <AppButton testID="btnTryAgain" title={translate('tryAgain')} onPress={onTryAgain} />
-      </View>
-    )}
-    {children && (
-      // Stays mounted during a refetch, which keeps the scroll position and any typed text.
-      <Animated.View
-        aria-hidden={isLoading}
-        pointerEvents={isLoading ? 'none' : 'auto'}
-        style={[motion.sections, isLoading && styles.old]}
-      >
-        {children}
-      </Animated.View>
-    )}
-  </View>
-)
+export function Panel({ isLoading, onTryAgain, children }: Props) {
+  const isSlow = useDelayedFlag(isLoading)
+  return (
+    <View style={styles.panel}>
+      {isLoading && !children && (
+        <View style={styles.loader}>
+          {isSlow && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
+        </View>
+      )}
+      {!isLoading && onTryAgain && (
+        <View style={styles.noAnswer}>
+          <AppText align="center">{translate('noAnswer')}</AppText>
+          <AppButton testID="btnTryAgain" title={translate('tryAgain')} onPress={onTryAgain} />
+        </View>
+      )}
+      {children && (
+        // Stays mounted during a refetch, which keeps the scroll position and any typed text.
+        <Animated.View
+          aria-hidden={isLoading}
+          pointerEvents={isLoading ? 'none' : 'auto'}
+          style={[motion.sections, isLoading && styles.old]}
+        >
+          {children}
+        </Animated.View>
+      )}
+    </View>
+  )
+}
 
 const motion = css.create({
   sections: {

@@ -37,7 +37,7 @@ function ProductPage(params: Params) {
 
   return (
     <View style={styles.page}>
-      <VelmoProductDetailsHeader item={item} user={user} isLoading={isFirstLoad} />
+      <VelmoProductDetailsHeader item={item} knownName={params.name} user={user} isLoading={isFirstLoad} />
       <KeyboardAwareScrollView
         testID="screenProductDetails"
         bottomOffset={verticalScale(50)}

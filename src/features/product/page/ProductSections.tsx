@@ -6,6 +6,7 @@ import { Animation } from '#/design/Animation'
 import { Images } from '#/design/images'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, verticalScale } from '#/design/tokens'
+import { useHasRendered } from '#/design/useHasRendered'
 
 import { VelmoBadgeByPriority } from './badges/VelmoBadgeByPriority'
 import { VelmoTagsList } from './badges/VelmoTagsList'
@@ -21,6 +22,7 @@ import { DeliveryExpectations } from '../shared/delivery/DeliveryExpectations'
 /** The sections below the photos. Which ones are shown depends on the category and on who is looking. */
 export function ProductSections({ page, item }: { page: ProductPage; item: Product }) {
   const { user, currency, categoryName, isSellerProduct, bids, questionsListData } = page
+  const hasRendered = useHasRendered()
   const isCar = categoryName === Cars.CategoryName
   const isPlate = categoryName === CarPlates.CategoryName
   const cities = item.delivery_rules[0]?.delivery_rule ?? []
@@ -71,18 +73,20 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
       {page.isQuestionsListLoading ? (
         <Animation source={Images.dotLoader} autoPlay loop style={styles.tabsToCome} />
       ) : (
-        <ProductDetailsTabs
-          item={item}
-          isSellerProduct={isSellerProduct}
-          categoryName={categoryName}
-          questions={questionsListData}
-          similarProducts={page.similarProducts}
-          similarProductsLoading={page.similarProductsLoading}
-          inspectionReport={page.inspectionReport}
-          inspectionReportLoading={page.inspectionReportLoading}
-          user={user}
-          {...page.favourites}
-        />
+        hasRendered && (
+          <ProductDetailsTabs
+            item={item}
+            isSellerProduct={isSellerProduct}
+            categoryName={categoryName}
+            questions={questionsListData}
+            similarProducts={page.similarProducts}
+            similarProductsLoading={page.similarProductsLoading}
+            inspectionReport={page.inspectionReport}
+            inspectionReportLoading={page.inspectionReportLoading}
+            user={user}
+            {...page.favourites}
+          />
+        )
       )}
     </>
   )

@@ -19,6 +19,9 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
     queryFn: () => readQuestions(productId),
     // The product already contains them. Without a placeholder the sections below would move.
     initialData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
+    // Read again only when the product wasn't just now.
+    initialDataUpdatedAt: queries.getQueryState(['ProductDetails', productId])?.dataUpdatedAt,
+    staleTime: 10_000,
   })
 
   useEffect(() => {

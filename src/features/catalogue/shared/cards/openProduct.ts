@@ -1,13 +1,18 @@
 import { MixpanelParams } from '#/constants/events'
 import type { ProductCard } from '#/data/records'
+import { byLanguage } from '#/i18n/byLanguage'
 import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { trackOpenProductDetails } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
-/** Passes the first photo on, so that the product's page can show it at once. */
-export const openProduct = ({ productId, productImage, product_images }: ProductCard) =>
-  push('ProductDetailsScreen', { id: productId, productImages: productImage || product_images?.[0] })
+/** Passes the first photo and the name on, so that the product's page can show them at once. */
+export const openProduct = ({ productId, productImage, product_images, ...card }: ProductCard) =>
+  push('ProductDetailsScreen', {
+    id: productId,
+    productImages: productImage || product_images?.[0],
+    name: byLanguage(card.keywords_en, card.keywords_ar)?.slice(1).join(' '),
+  })
 
 /** Also reports the visit to analytics. */
 export function openCountedProduct(item: ProductCard) {

@@ -17,10 +17,16 @@ import { isRTL } from '#/platform/direction'
 import { VelmoProductVariant } from './VelmoProductVariant'
 import { VelmoReportProduct } from './VelmoReportProduct'
 
-type Props = { item: Product | undefined; user: User | undefined; isLoading: boolean }
+type Props = {
+  item: Product | undefined
+  /** What the opened card called the product, shown until it has loaded. */
+  knownName?: string
+  user: User | undefined
+  isLoading: boolean
+}
 
 /** The fixed header with the product's name, condition and attributes. */
-export function VelmoProductDetailsHeader({ item, user, isLoading }: Props) {
+export function VelmoProductDetailsHeader({ item, knownName, user, isLoading }: Props) {
   const paddingTop = Math.max(verticalScale(35), useSafeAreaInsets().top)
   return (
     <View testID="screenProductDetails" style={[styles.header, { paddingTop }]}>
@@ -33,7 +39,7 @@ export function VelmoProductDetailsHeader({ item, user, isLoading }: Props) {
         >
           <AppImage source={Images.newArrow} contentFit="contain" style={styles.arrow} />
         </PressNativeTouchable>
-        {isLoading ? (
+        {isLoading && !knownName ? (
           <View style={styles.name}>
             <Skeleton style={styles.nameToCome} />
           </View>
@@ -46,7 +52,7 @@ export function VelmoProductDetailsHeader({ item, user, isLoading }: Props) {
             numberOfLines={1}
             style={styles.name}
           >
-            {item && nameOf(item)}
+            {item ? nameOf(item) : knownName}
           </AppText>
         )}
         {!isLoading && item?.grade && item.condition ? (
