@@ -111,6 +111,13 @@ export class ApiError extends Error {
   }
 }
 
+/**
+ * Whether a query repeats a read that failed. Only one without an answer is repeated: a refusal would be the same again,
+ * and whoever has waited for the time limit is told.
+ */
+export const retryRead = (failures: number, error: Error) =>
+  failures < 3 && !(error instanceof ApiError && (error.reason !== undefined || error.isLate))
+
 const UPDATE_REQUIRED = 426
 const TIME_LIMIT = 30_000
 const UPLOAD_TIME_LIMIT = 180_000
@@ -181,10 +188,10 @@ export async function inTime<Result>(work: (signal: AbortSignal) => Promise<Resu
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {
-  if (method === 'GET')
-    return new ApiError(`GET request error: ${failure}`, status, undefined, failure instanceof TimeoutError)
+  const isLate = failure instanceof TimeoutError
+  if (method === 'GET') return new ApiError(`GET request error: ${failure}`, status, undefined, isLate)
   if (method === 'DELETE') return new ApiError(`delete request error. ${failure}`)
-  return new ApiError('Server not responding!', method === 'POST' ? status : undefined)
+  return new ApiError('Server not responding!', method === 'POST' ? status : undefined, undefined, isLate)
 }
 
 /** Read anew for each call, so that a sign-in or a change of country counts from the next one. */

@@ -6,7 +6,7 @@ import type { Id, MarketPrices } from '#/data/records'
 import { V1 } from '#/data/url'
 
 /** Kept for as long as a step that reads it is open, so that no price moves under the seller's eyes. */
-export const ONCE = { staleTime: Infinity, gcTime: 0, retry: 1 }
+export const ONCE = { staleTime: Infinity, gcTime: 0 }
 
 /** What the device goes for, in each grade. */
 export const useMarketPrices = (variantId: Id) =>

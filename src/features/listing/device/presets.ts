@@ -48,7 +48,6 @@ export function usePresetConditions(categoryId: Id) {
     enabled: isFocused,
     staleTime: 0,
     gcTime: 0,
-    retry: 1,
   })
   return {
     presetConditions: data,

@@ -8,9 +8,9 @@ import { useUser } from '#/data/user'
 
 import { competitiveCommissions, sellerTypeOf } from './rules/commission'
 import { bandsFor } from './rules/priceRange'
+import { ONCE } from '../data/market'
 
 const encode = encodeURIComponent
-const once = { staleTime: Infinity, gcTime: 0, retry: 1 }
 
 /** What the marketplace takes of this seller's prices. */
 export function useCommissions(modelId: Id) {
@@ -22,7 +22,7 @@ export function useCommissions(modelId: Id) {
         getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encode(modelId)}/commission`),
         ({ responseData }) => responseData,
       ),
-    ...once,
+    ...ONCE,
   })
   const sellerType = preferences.data && sellerTypeOf(preferences.data)
   const categoryId = model.data?.categoryId ?? ''
@@ -36,7 +36,7 @@ export function useCommissions(modelId: Id) {
         (reply) => reply.base && reply,
       ),
     enabled: Boolean(categoryId && sellerType),
-    ...once,
+    ...ONCE,
   })
   return {
     competitive: model.data && sellerType && competitiveCommissions(model.data, sellerType),
@@ -55,7 +55,7 @@ export function usePriceBands(variantId: Id, score: number) {
         ),
         ({ items }) => items,
       ),
-    ...once,
+    ...ONCE,
   })
   return { bands: bandsFor(data ?? [], score), isLoading }
 }

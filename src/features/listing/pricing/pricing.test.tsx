@@ -181,7 +181,7 @@ test('a promo code is checked as typed, told about once its answer is there, and
 })
 
 test('without the market there is another try, and no way on', async () => {
-  await control(marketplace, 'fault', { path: 'condition/', noReply: true, times: 2 })
+  await control(marketplace, 'fault', { path: 'condition/', noReply: true, times: 4 })
   await open('DirectSaleScreen')
   fireEvent.press(await screen.findByTestId('btnEmptyList'))
   await shows('SellPriceValue', '3600')

@@ -4,7 +4,7 @@ import { useEffect } from 'react'
 import useLatestCallback from 'use-latest-callback'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
-import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI, retryRead } from '#/data/http'
 import type { Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
 import { Backend, CacheType, getUrl } from '#/data/url'
@@ -28,7 +28,7 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     enabled: useIsFocused(),
     staleTime: 0,
     // With a cached product, retries would only keep the user waiting behind the loader.
-    retry: (failures) => !queries.getQueryData(queryKey) && failures < 3,
+    retry: (failures, error) => !queries.getQueryData(queryKey) && retryRead(failures, error),
   })
   const productDetails = product.data ?? undefined
   const { isLoading, isFetching } = product

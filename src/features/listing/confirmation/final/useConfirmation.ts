@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 
 import { useSetting } from '#/app/config/settings'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
@@ -58,8 +58,11 @@ function useGate() {
     transactions: transactionsQuery,
     feeStatus: feeStatusQuery,
   }
-  // These are read before they are needed.
-  useQueries({ queries: [queries.preferences, queries.transactions, queries.feeStatus] })
+  // These are read before they are needed, where the settings make them count.
+  const isJudged = Boolean(draft.isListingFeeEnabled) && chargesRepeatOffenders
+  useQuery({ ...queries.preferences, enabled: isJudged && userId !== undefined })
+  useQuery({ ...queries.transactions, enabled: isJudged })
+  useQuery({ ...queries.feeStatus, enabled: isJudged })
 
   return async function addProduct() {
     trackProductListingCompleted()
@@ -71,9 +74,9 @@ function useGate() {
     const [recap, conditions, preferences, transactions, feeStatus] = await Promise.all([
       cache.ensureQueryData(queries.recap).catch(nothing),
       cache.ensureQueryData(queries.conditions).catch(nothing),
-      cache.ensureQueryData(queries.preferences).catch(nothing),
-      cache.ensureQueryData(queries.transactions).catch(nothing),
-      cache.ensureQueryData(queries.feeStatus).catch(nothing),
+      isJudged ? cache.ensureQueryData(queries.preferences).catch(nothing) : undefined,
+      isJudged ? cache.ensureQueryData(queries.transactions).catch(nothing) : undefined,
+      isJudged ? cache.ensureQueryData(queries.feeStatus).catch(nothing) : undefined,
     ])
     if (!navigation.isFocused()) return
 
