@@ -2,6 +2,7 @@ import { BACK_OFFICE } from './backOffice'
 import { codesOf } from './codes'
 import { isoDate, numberOf, Refusal, textOf, type Base, type Call, type Handler } from './http'
 import { pushTo } from './notify'
+import { endTokens } from './sessions'
 
 export type Fault = {
   /** Part of the addresses that it strikes, such as "user/preferences". */
@@ -88,6 +89,12 @@ export function addControls(root: Base, { faults, advance, reset }: Hands) {
       const codes = codesOf(state, textOf(body.mobileNumber))
       if (codes.valid) codes.valid.since -= (numberOf(body.minutes) || 0) * 60_000
       if (typeof body.limit === 'boolean') codes.limit = body.limit
+    },
+    /** `{ mobileNumber, token? }`: ends the sessions of a person; with `token` only the access tokens, which can be renewed. */
+    session({ state, body }) {
+      const user = state.users.find((u) => u.mobileNumber === textOf(body.mobileNumber))
+      if (!user) throw new Refusal('Nobody has this number.')
+      endTokens(state, user, { isSession: !body.token })
     },
     /** `{ mobileNumber?, title, body, type, id }`: to one user's devices or to all. */
     push({ state, body }) {

@@ -5,7 +5,7 @@ import type { State } from './state'
 
 const YEAR = 365 * 24 * 3_600_000
 
-type Claims = { sub: string; session: string; use: 'access' | 'refresh'; exp: number }
+type Claims = { sub: string; session: string; use: 'access' | 'refresh'; exp: number; serial: number }
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
 const sign = (text: string) => createHmac('sha256', 'sandbox').update(text).digest('base64url')
@@ -17,7 +17,7 @@ function createToken(claims: Claims) {
 
 export function createTokens(state: State, user: User, session: string = randomUUID()) {
   const exp = Math.floor((state.now() + YEAR) / 1000)
-  const claims = { sub: user.id, session, exp }
+  const claims = { sub: user.id, session, exp, serial: ++state.lastToken }
   return {
     accessToken: createToken({ ...claims, use: 'access' }),
     refreshToken: createToken({ ...claims, use: 'refresh', exp: exp + YEAR / 1000 }),
@@ -30,11 +30,20 @@ export function readToken(state: State, token: string, use: Claims['use']): Clai
   if (!payload || signature !== sign(`${head}.${payload}`)) return undefined
   const claims = JSON.parse(Buffer.from(payload, 'base64url').toString()) as Claims
   const holds =
-    claims.use === use && claims.exp * 1000 > state.now() && !state.endedSessions.has(claims.session)
+    claims.use === use &&
+    claims.exp * 1000 > state.now() &&
+    !state.endedSessions.has(claims.session) &&
+    !(claims.serial <= (state.endedTokens.get(claims.sub)?.[use] ?? 0))
   return holds ? claims : undefined
 }
 
 export function userOfToken(state: State, token: string, use: Claims['use'] = 'access') {
   const claims = readToken(state, token, use)
   return claims && state.users.find(({ id, mobileNumber }) => id === claims.sub && mobileNumber)
+}
+
+/** Ends the tokens that a person has by now; without their refresh tokens they can have new ones. */
+export function endTokens(state: State, { id }: User, { isSession }: { isSession: boolean }) {
+  const refresh = isSession ? state.lastToken : (state.endedTokens.get(id)?.refresh ?? 0)
+  state.endedTokens.set(id, { access: state.lastToken, refresh })
 }

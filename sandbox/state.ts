@@ -59,6 +59,9 @@ export type State = {
   /** The language that each user last asked in: some writes don't name one. */
   languages: Map<string, 'ar' | 'en'>
   endedSessions: Set<string>
+  lastToken: number
+  /** The last token of each kind that a control ended, by its owner's id. */
+  endedTokens: Map<string, { access: number; refresh: number }>
   /** One-time codes by mobile number. */
   codes: Map<string, Codes>
   preferences: Map<string, Preferences>
@@ -141,6 +144,8 @@ export function createState(clock: () => number = Date.now): State {
     elapsedTo: loadedAt,
     languages: new Map(),
     endedSessions: new Set(),
+    lastToken: 0,
+    endedTokens: new Map(),
     codes: new Map(),
     preferences: new Map(),
     waitList: new Set(),

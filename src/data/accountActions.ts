@@ -49,11 +49,6 @@ export const requestCompleteRegistration = (
 export const successCompleteRegistration = () => completeRegistration.success()
 export const failCompleteRegistration = () => completeRegistration.fail()
 
-const refreshToken = flow('REFRESH_TOKEN')
-export const requestRefreshToken = () => refreshToken.request()
-export const successRefreshToken = () => refreshToken.success()
-export const failRefreshToken = () => refreshToken.fail()
-
 // Profile, preferences, addresses and bank account
 
 const userProfile = flow('USER_PROFILE')

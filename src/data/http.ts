@@ -5,8 +5,12 @@ import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
-import { readUser } from './storedUser'
+import type { ISODate, SignedInUser } from './records'
+import { endSession } from './session'
+import { readUser, updateUser, type UserData } from './storedUser'
+import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
+import { DM } from './url'
 import { withTimeout } from './withTimeout'
 
 /** What the first generation (`V1`) answers: `code` 200 or 400, and the result under keys of its own. */
@@ -145,8 +149,66 @@ export async function createFormDataWithImages(
   return form
 }
 
+const UNAUTHORISED = 401
+const TOO_MANY = 429
+const RENEWAL_WAIT = 5000
+
+/** A call of a user whose token has ended is repeated with a new one: the server did nothing for it. */
 async function call<Reply>(method: Method, url: string, body?: unknown, given: Headers = {}) {
-  const headers = await headersOf(method, given)
+  const held = given.token ? null : await readUser()
+  if (held && held.accessToken !== newest && isDue(held.accessToken))
+    await withTimeout(renewTokens(held), false, RENEWAL_WAIT)
+
+  const { reply, status, user } = await send<Reply>(method, url, body, given)
+  const isEnded = status === UNAUTHORISED && !given.token && user
+  return isEnded && (await renewTokens(user)) ? (await send<Reply>(method, url, body, given)).reply : reply
+}
+
+let renewal: Promise<boolean> | undefined
+/** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
+let newest: string | undefined
+
+/** Says whether this user has newer tokens now. All calls that wait for them share one request. */
+async function renewTokens(stale: UserData) {
+  const user = await readUser()
+  if (user?._id !== stale._id) return false
+  if (user.accessToken !== stale.accessToken) return true
+  renewal ??= requestTokens(user).finally(() => (renewal = undefined))
+  return renewal
+}
+
+type Renewed = {
+  data?: Pick<SignedInUser, 'accessToken' | 'refreshToken'>
+  timestamp?: ISODate
+  violations?: { code: number }[]
+}
+
+/** Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. */
+async function requestTokens(user: UserData) {
+  const isCurrent = (held: UserData) => held.refreshToken === user.refreshToken
+  try {
+    const { reply, status } = await send<Renewed>(
+      'POST',
+      `${DM}authz/refresh`,
+      {},
+      { token: user.refreshToken ?? '' },
+    )
+    const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
+    newest = reply.data?.accessToken
+    if (outcome === 'success')
+      return await updateUser({ ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }, isCurrent)
+
+    const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
+    const held = await readUser()
+    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) await endSession()
+  } catch (error) {
+    crash.recordError(error)
+  }
+  return false
+}
+
+async function send<Reply>(method: Method, url: string, body: unknown, given: Headers) {
+  const { headers, user } = await headersOf(method, given)
   const form = given['content-type'] === FORM
   // Only the transport knows the boundary that a form's content type has to name.
   if (form) delete headers['content-type']
@@ -165,7 +227,7 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
       if (!reply) throw new Error('The reply is empty.')
       return reply
     }
-    return await inTime(answer, form ? UPLOAD_TIME_LIMIT : TIME_LIMIT)
+    return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : TIME_LIMIT), status, user }
   } catch (failure) {
     crash.recordError(failure)
     throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)
@@ -203,7 +265,7 @@ async function headersOf(method: Method, given: Headers) {
     readCountryCode(),
     reads ? withTimeout(readPushToken(), '') : '',
   ])
-  return {
+  const headers = {
     ...(writes && { 'content-type': 'application/json' }),
     token: user?.accessToken || user?.token || '',
     'client-id': ClientId,
@@ -213,4 +275,5 @@ async function headersOf(method: Method, given: Headers) {
     ...given,
     ...(country && { 'X-Velmo-Country': country.toUpperCase() }),
   } as Headers
+  return { headers, user }
 }

@@ -33,11 +33,14 @@ export function readUser() {
 /** Says whether the device kept the record. */
 export const saveUser = (user: UserData) => inTurn(() => write(user))
 
-/** Lays the changes over the record, and says whether the device kept them. A guest stays a guest. */
-export const updateUser = (changes: Partial<UserData>) =>
+/**
+ * Lays the changes over the record, and says whether the device kept them. A guest stays a guest, and a record for
+ * which the condition doesn't hold (any more) stays as it is.
+ */
+export const updateUser = (changes: Partial<UserData>, holds: (user: UserData) => boolean = () => true) =>
   inTurn(async () => {
     const user = await read()
-    return user !== null && write({ ...user, ...changes })
+    return user !== null && holds(user) && write({ ...user, ...changes })
   })
 
 /** Without either of the two nobody is signed in. */

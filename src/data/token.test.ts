@@ -1,12 +1,12 @@
 import { decodeToken, isTokenExpired } from './token'
 
-test('the claims of a token are read, whatever its letters', async () => {
+test('the claims of a token are read, whatever its letters', () => {
   const claims = '{"exp":1,"name":"??>>~~"}'
   const segment = Buffer.from(claims).toString('base64url')
   expect(segment).toMatch(/[-_]/)
-  expect(await decodeToken(`h.${segment}.s`)).toBe(claims)
-  await expect(decodeToken('no token')).rejects.toThrow()
-  await expect(decodeToken('h.*.s')).rejects.toThrow()
+  expect(decodeToken(`h.${segment}.s`)).toBe(claims)
+  expect(() => decodeToken('no token')).toThrow()
+  expect(() => decodeToken('h.*.s')).toThrow()
 })
 
 test('a token counts as expired from a minute before its end', () => {

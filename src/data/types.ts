@@ -37,7 +37,6 @@ export const flags = {
   RESEND_OTP: 'resendOTPLoading',
   VERIFY_OTP: 'requestOTPLoading',
   COMPLETE_REGISTRATION: 'completeRegistrationLoading',
-  REFRESH_TOKEN: 'refreshTokenLoading',
 
   USER_PROFILE: 'userProfileLoading',
   USER_PREFERENCES: 'userPreferencesLoading',

@@ -2,11 +2,9 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useRef } from 'react'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestRefreshToken, requestSettings } from '#/data/actions'
+import { requestSettings } from '#/data/actions'
 import type { User } from '#/data/records'
-import { store, useDispatch } from '#/data/store'
-import { readUser } from '#/data/storedUser'
-import { decodeToken, isTokenExpired } from '#/data/token'
+import { store } from '#/data/store'
 import { useUser } from '#/data/user'
 import { mixpanel } from '#/platform/analytics'
 import { adjustHelper, trackInstall } from '#/platform/attribution'
@@ -23,8 +21,6 @@ import { tabby } from '#/platform/tabby'
 
 /** Runs once per launch, when the app is first rendered. */
 export function useLaunchTasks() {
-  const dispatch = useDispatch()
-
   useEffect(() => {
     initFreshChat()
     adjustHelper()
@@ -34,10 +30,9 @@ export function useLaunchTasks() {
     trackEvent('Launch', { appVersion: APP_VERSION })
     checkIsFirstLaunch().catch(crash.recordError)
     hideSplash()
-    void isRefreshDue().then((due) => due && dispatch(requestRefreshToken()))
     sessionRecording.setup()
     void askToNotify()
-  }, [dispatch])
+  }, [])
 }
 
 /** Prices need the settings. If their request failed, it is repeated after the next successful query. */
@@ -58,16 +53,6 @@ async function checkIsFirstLaunch() {
   if (await readText('isFirstLaunch')) return
   trackInstall()
   await writeText('isFirstLaunch', 'false')
-}
-
-async function isRefreshDue() {
-  const accessToken = (await readUser())?.accessToken
-  if (!accessToken) return false
-  try {
-    return isTokenExpired(JSON.parse(await decodeToken(accessToken)).exp)
-  } catch {
-    return false
-  }
 }
 
 async function askToNotify() {

@@ -118,8 +118,3 @@ test.each<[string, StoreAction, object | undefined]>([
 ])('%s', async (request, action, body) => {
   expect(await sent(action)).toEqual({ request, body, token: 'access' })
 })
-
-test('new tokens are asked for with the refresh token', async () => {
-  const request = `POST ${DM}authz/refresh`
-  expect(await sent(actions.requestRefreshToken())).toEqual({ request, body: {}, token: 'refresh' })
-})

@@ -14,14 +14,12 @@ import { asyncWrite, readText, writeText } from '#/platform/storage'
 import {
   failCompleteRegistration,
   failMobileOTP,
-  failRefreshToken,
   failResendOTP,
   failVerifyOTP,
   maxAllowedOTP,
   requestUserProfile,
   successCompleteRegistration,
   successMobileOTP,
-  successRefreshToken,
   successResedOTP,
   successVerifyOTP,
 } from '../actions'
@@ -36,8 +34,7 @@ import {
   resultOf,
 } from '../http'
 import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
-import { endSession } from '../session'
-import { readUser, saveUser, updateUser, withoutTokens } from '../storedUser'
+import { saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1, V2 } from '../url'
 import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
@@ -52,7 +49,6 @@ type Answer<Data = unknown> = {
 }
 type CodeSent = Answer<{ checkCode: string }>
 type Verified = Answer & { UserData?: SignedInUser }
-type Renewed = Answer<Pick<SignedInUser, 'accessToken' | 'refreshToken'>>
 type Person = Pick<User, '_id' | 'name' | 'countryCode' | 'mobileNumber'>
 
 const TOO_MANY = 429
@@ -115,15 +111,6 @@ export const signInWorkers: Worker[] = [
       api.dispatch(requestUserProfile())
       if (isStillThere(routeName, navigation)) navigate('AccountVerified', { routeName })
     },
-  }),
-
-  request('REQUEST_REFRESH_TOKEN', {
-    call: renewTokens,
-    test: ({ data }) => data?.accessToken && data.refreshToken,
-    success: successRefreshToken,
-    fail: failRefreshToken,
-    then: keepCheckDate,
-    refused: endSession,
   }),
 ]
 
@@ -227,16 +214,6 @@ function introduce({ _id, name, countryCode, mobileNumber }: Person, event: stri
   setUserId(_id)
   setSystemAttributes({ name, phone, pushOptIn: true, smsOptIn: true, whatsappOptIn: true })
   trackEvent(event, { 'User ID': _id, 'User Name': name, 'Phone Number': phone })
-}
-
-async function renewTokens() {
-  const user = await readUser()
-  if (!user) throw new Error('Nobody is signed in.')
-  const reply = await postAPI<Renewed>(`${DM}authz/refresh`, {}, { token: user.refreshToken })
-  const isRenewed = isAccepted(reply) && reply.data
-  if (isRenewed && !(await updateUser({ ...reply.data, lastTokenRefreshDate: dateOf(reply) })))
-    throw new Error('The device could not keep the new tokens.')
-  return reply
 }
 
 function keepCheckDate() {

@@ -1,0 +1,80 @@
+import { restartApp } from '#/platform/restart'
+
+import { type ApiEnvelopeV1, getAPI, putAPI } from './http'
+import { endSession } from './session'
+import { readUser } from './storedUser'
+import { V1 } from './url'
+import { control, startMarketplace } from '../../test/marketplace'
+import { signIn } from '../../test/signIn'
+
+jest.mock('#/platform/restart')
+
+const SELLER = '0500000001'
+let marketplace: ReturnType<typeof startMarketplace>
+let calls: string[]
+
+const readProfile = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`)
+const renewals = () => calls.filter((url) => url.endsWith('authz/refresh'))
+
+beforeEach(async () => {
+  marketplace = startMarketplace()
+  await signIn(marketplace, SELLER)
+  calls = []
+  const answer = global.fetch
+  global.fetch = (input, init) => {
+    calls.push(String(input))
+    return answer(input, init)
+  }
+  jest.mocked(restartApp).mockReset()
+})
+
+test('calls whose token has ended share one renewal and are repeated, writes too', async () => {
+  const before = (await readUser())!
+  await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
+  const replies = await Promise.all([
+    readProfile(),
+    readProfile(),
+    putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' }),
+  ])
+  expect(replies).toMatchObject([{ code: 200 }, { code: 200 }, { code: 200 }])
+  expect(renewals()).toHaveLength(1)
+  const after = (await readUser())!
+  expect(after).toMatchObject({ _id: before._id, lastTokenRefreshDate: expect.any(String) })
+  expect(after.refreshToken).not.toBe(before.refreshToken)
+})
+
+test('a session that the server calls invalid ends on the device too', async () => {
+  await control(marketplace, 'session', { mobileNumber: SELLER })
+  expect(await readProfile()).toMatchObject({ code: 401 })
+  expect(await readUser()).toBeNull()
+  expect(restartApp).toHaveBeenCalledTimes(1)
+})
+
+test.each([{ noReply: true }, { status: 502 }, { status: 429 }])(
+  'a renewal that meets %j signs nobody out, and the next call tries again',
+  async (fault) => {
+    await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
+    await control(marketplace, 'fault', { path: 'authz/refresh', times: 1, ...fault })
+    expect(await readProfile()).toMatchObject({ code: 401 })
+    expect(restartApp).not.toHaveBeenCalled()
+    expect(await readProfile()).toMatchObject({ code: 200 })
+  },
+)
+
+test('who has signed out or changed meanwhile keeps that, and no call is repeated as somebody else', async () => {
+  await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
+  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 100 })
+  const reading = readProfile()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  await endSession()
+  expect(await reading).toMatchObject({ code: 401 })
+  expect(await readUser()).toBeNull()
+
+  await control(marketplace, 'fault', { path: 'user/profile', delay: 50, status: 401 })
+  await signIn(marketplace, SELLER)
+  const late = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
+  await new Promise((resolve) => setTimeout(resolve, 10))
+  await signIn(marketplace, '0500000011')
+  expect(await late).toMatchObject({ code: 401 })
+  expect(calls.filter((url) => url.endsWith('user/profile'))).toHaveLength(2)
+})
