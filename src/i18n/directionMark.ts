@@ -1,6 +1,6 @@
 import { isRTL } from '#/platform/direction'
 
-const RIGHT_TO_LEFT_MARK = '\u200F'
+export const RIGHT_TO_LEFT_MARK = '\u200F'
 
 /** A Latin letter before the first Arabic one. */
 const BEGINS_IN_LATIN = /^[^\u0590-\u08FF]*[A-Z][^]*[\u0590-\u08FF]/i

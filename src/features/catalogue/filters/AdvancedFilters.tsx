@@ -10,6 +10,7 @@ import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens
 import { useDelayedFlag } from '#/design/useDelayedFlag'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
@@ -109,7 +110,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={tap('priceRanges')}
           data={PRICE_RANGES.map(({ range }) => ({
             id: range,
-            displayName: range.split('-').map(priceLabel).join(' - '),
+            displayName: joinTexts(range.split('-').map(priceLabel), ' - '),
             isSelected: choices.priceRanges.includes(range),
           }))}
         />

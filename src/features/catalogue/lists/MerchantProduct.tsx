@@ -12,6 +12,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 
 import { FavoriteIcon, type Favourites } from '../shared/cards/FavouriteToggle'
 import { openProduct } from '../shared/cards/openProduct'
@@ -33,7 +34,7 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
           {byLanguage(item.modelName, item.arModelName)}
         </AppText>
         <AppText numberOfLines={1} size={10} color={PALETTE.grey_400}>
-          {getVariants(item).slice(0, 2).join(' | ')}
+          {joinTexts(getVariants(item).slice(0, 2), ' | ')}
         </AppText>
         <View style={styles.prices}>
           <AppText numberOfLines={1} size={12} weight="bold" color={PALETTE.BLACK}>

@@ -15,6 +15,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { CostRow } from '#/features/checkout/shared/costs/CostRow'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 
 import { HelpHeading } from './HelpHeading'
@@ -67,7 +68,7 @@ export function Summary() {
         <View style={styles.box}>
           <View style={styles.row}>
             <AppText testID="txtDevice" size={16} weight="bold" style={styles.text}>
-              {device.filter(Boolean).join(' - ')}
+              {joinTexts(device, ' - ')}
             </AppText>
             {photos[0] && <AppImage source={photos[0].uri} contentFit="cover" style={styles.cover} />}
           </View>

@@ -10,6 +10,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { SoldOrderRouteParams } from '#/navigation/params'
@@ -29,11 +30,11 @@ export function OrderCardComponent({ order }: Props) {
         )}
         <View style={styles.words}>
           <AppText testID="txtProductName" size={16} weight="bold">
-            {[byLanguage(order.modelName, order.modelNameAr), names[0]].filter(Boolean).join(' ')}
+            {joinTexts([byLanguage(order.modelName, order.modelNameAr), names[0]])}
           </AppText>
           {names.length > 0 && (
             <AppText testID="txtProductAttributes" size={11} numberOfLines={2} color={PALETTE.grey_500}>
-              {names.join(', ')}
+              {joinTexts(names, ', ')}
             </AppText>
           )}
           {!isTradeIn && id && (

@@ -9,6 +9,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { isCancelled } from '#/features/orders/shared/cancelled'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate, translateCode } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
@@ -84,10 +85,10 @@ export function SoldOrdersCard({ order, style, containerStyle }: Props) {
       <View style={styles.body}>
         <View style={styles.words}>
           <AppText testID="txtProductName" weight="bold">
-            {[name, attributes[0]].filter(Boolean).join(' ')}
+            {joinTexts([name, attributes[0]])}
           </AppText>
           <AppText testID="txtProductAttributes" size={12} numberOfLines={1} color={PALETTE.grey_600}>
-            {attributes.join(', ')}
+            {joinTexts(attributes, ', ')}
           </AppText>
         </View>
         {isTradeIn ? (

@@ -9,6 +9,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { SELF_CONTAINED } from '#/platform/scrolling'
 
@@ -90,14 +91,14 @@ export function FullName({ item }: { item: ProductCard }) {
       color={PALETTE.BLACK}
       style={styles.name}
     >
-      {byLanguage(`${keywords_en[1] ?? ''} ${modelName}`, `${keywords_ar[1] ?? ''} ${arModelName}`)}
+      {joinTexts(byLanguage([keywords_en[1], modelName], [keywords_ar[1], arModelName]))}
     </AppText>
   )
 }
 
 /** The variant's attributes, such as storage and colour. */
 export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: number }) {
-  const names = getVariants(item).join(' | ')
+  const names = joinTexts(getVariants(item), ' | ')
   if (!names) return null
   return (
     <AppText

@@ -1,6 +1,7 @@
 import { MixpanelParams } from '#/constants/events'
 import type { ProductCard } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { trackOpenProductDetails } from '#/platform/attribution'
@@ -11,7 +12,7 @@ export const openProduct = ({ productId, productImage, product_images, ...card }
   push('ProductDetailsScreen', {
     id: productId,
     productImages: productImage || product_images?.[0],
-    name: byLanguage(card.keywords_en, card.keywords_ar)?.slice(1).join(' '),
+    name: joinTexts(byLanguage(card.keywords_en, card.keywords_ar)?.slice(1) ?? []),
   })
 
 /** Also reports the visit to analytics. */

@@ -10,6 +10,7 @@ import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoConditionButton } from '#/features/catalogue/shared/cards/Chips'
 import { byLanguage } from '#/i18n/byLanguage'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import { isRTL } from '#/platform/direction'
@@ -73,9 +74,8 @@ export function VelmoProductDetailsHeader({ item, knownName, user, isLoading }: 
 
 /** Brand and model. Some products have the model's name only at the top level. */
 function nameOf({ brands, models, modelName, arModelName }: Product) {
-  const brand = byLanguage(brands?.brand_name, brands?.brand_name_ar) ?? ''
-  const model = byLanguage(models?.model_name || modelName, models?.model_name_ar || arModelName) ?? ''
-  return `${brand} ${model}`
+  const model = byLanguage(models?.model_name || modelName, models?.model_name_ar || arModelName)
+  return joinTexts([byLanguage(brands?.brand_name, brands?.brand_name_ar), model])
 }
 
 const PADDING = horizontalScale(12)

@@ -5,6 +5,7 @@ import type { Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { joinTexts } from '#/i18n/joinTexts'
 import { windowSize } from '#/platform/window'
 
 type Props = {
@@ -20,7 +21,7 @@ export function VelmoProductVariant({ item, isLoading, outerHorizontalPadding = 
   const maxWidth = Math.ceil(windowSize.width - (2 * START + outerHorizontalPadding))
   return (
     <AppText testID="txtProductVariant" numberOfLines={1} style={[styles.line, { maxWidth }]}>
-      {getVariants(item).join(' | ')}
+      {joinTexts(getVariants(item), ' | ')}
     </AppText>
   )
 }
