@@ -72,7 +72,7 @@ export function createMarketplace({ clock = Date.now }: { clock?: () => number }
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], allowHeaders: HEADERS }))
   app.use(async (c, next) => {
     elapse(state)
-    const instead = await faults.strike(c.req.raw)
+    const instead = await faults.strike(c.req.raw, next)
     if (instead) return instead
     await next()
   })

@@ -15,8 +15,8 @@ export type Fault = {
   /** Answers with this HTTP status, and with `body` if there is one. */
   status?: number
   body?: unknown
-  /** The connection breaks without an answer. */
-  noReply?: boolean
+  /** The connection breaks without an answer, "afterwards" only once the request has done its work. */
+  noReply?: boolean | 'afterwards'
 }
 
 export function createFaults() {
@@ -25,7 +25,7 @@ export function createFaults() {
     add: (fault: Fault) => void faults.push(fault),
     clear: () => void (faults = []),
     /** The answer that a fault puts in place of the real one, if any. */
-    async strike({ url, method }: Request): Promise<Response | undefined> {
+    async strike({ url, method }: Request, work: () => Promise<void>): Promise<Response | undefined> {
       if (url.includes('/controls/')) return undefined
       const fault = faults.find(
         (f) => decodeURI(url).includes(f.path) && (!f.method || f.method === method) && f.times !== 0,
@@ -33,6 +33,7 @@ export function createFaults() {
       if (!fault) return undefined
       if (fault.times) fault.times--
       if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
+      if (fault.noReply === 'afterwards') await work()
       if (fault.noReply) throw new BrokenConnection()
       if (!fault.status) return undefined
       const body = fault.body ?? { code: fault.status, statusCode: fault.status, message: 'Fault' }

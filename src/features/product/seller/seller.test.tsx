@@ -163,11 +163,24 @@ describe('a seller’s own listing', () => {
     const product = await askToDelete()
     await control(marketplace, 'fault', { path: product.id, method: 'DELETE', delay: 500 })
     fireEvent.press(await screen.findByText('Delete listing'))
-    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
     await act(async () => navigate('SellerProfileScreen', { sellerId: idOf(SHOP) }))
     await waitFor(() => expect(events('Seller delete product')).toHaveLength(1))
     expect(product.saleStatus).toBe('Deleted')
     expect(currentRoute()?.name).toBe('SellerProfileScreen')
+  })
+
+  test('can be deleted again after no answer, and counts as deleted when only the answer got lost', async () => {
+    const product = await askToDelete()
+    const fault = { path: product.id, method: 'DELETE', times: 1 }
+    await control(marketplace, 'fault', { ...fault, status: 502, body: { message: 'Bad gateway' } })
+    await control(marketplace, 'fault', { ...fault, noReply: 'afterwards' })
+    fireEvent.press(await screen.findByText('Delete listing'))
+    await screen.findByText(/couldn't reach Velmo/)
+    expect(product.saleStatus).toBe('Available')
+
+    fireEvent.press(await screen.findByText('Delete listing'))
+    await waitFor(() => expect(currentRoute()?.name).toMatch(/^My/))
+    expect(product.saleStatus).toBe('Deleted')
   })
 
   test('stays, and says why, when the server refuses', async () => {
@@ -176,6 +189,7 @@ describe('a seller’s own listing', () => {
     await control(marketplace, 'fault', { path: product.id, method: 'DELETE', status: 400, body })
     fireEvent.press(await screen.findByText('Delete listing'))
     await screen.findByText(body.message)
+    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
   })
 })

@@ -1,17 +1,16 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
+import { useRequestSheet } from '#/app/helpers/useRequestSheet'
 import { MixpanelParams } from '#/constants/events'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
-import { type ApiEnvelopeV1, deleteAPI } from '#/data/http'
+import type { ApiError } from '#/data/http'
+import { deleteListing } from '#/data/listings'
 import type { Id, Url } from '#/data/records'
-import { V1 } from '#/data/url'
-import { useUser } from '#/data/user'
+import { readUser } from '#/data/storedUser'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
-import { Modalize, type ModalizeRef } from '#/design/Modalize'
-import { showError } from '#/design/showError'
+import { Modalize } from '#/design/Modalize'
 import { APP_COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
@@ -26,30 +25,33 @@ type Props = {
   updateProductsAfterDelete: () => void
 }
 
+/** Any answer of the server counts, also a refusal. */
+async function trackDeletion(productId: Id) {
+  mixpanel.track(MixpanelParams.Delete_listing)
+  const user = await readUser()
+  if (!user) return
+  trackEvent('Seller delete product', {
+    'Product ID': productId,
+    'Seller ID': user._id,
+    'Seller phone number': user.mobileNumber,
+  })
+}
+
 /** Asks sellers whether to delete a listing, and deletes it. Open from the moment it is mounted. */
 export function ModalDeleteProduct({ productId, productImage, productName, ...owner }: Props) {
-  const { changeStatusOpenDeleteModal, updateProductsAfterDelete } = owner
-  const user = useUser()
-  const sheet = useRef<ModalizeRef>(null)
-  useEffect(() => sheet.current?.open(), [])
-
-  async function deleteListing() {
-    changeStatusOpenDeleteModal()
-    try {
-      const reply = await deleteAPI<ApiEnvelopeV1>(`${V1}product/${encodeURIComponent(productId)}`)
-      if (reply.code === 200) updateProductsAfterDelete()
-      else showError(reply.message)
-      mixpanel.track(MixpanelParams.Delete_listing)
-      if (!user) return
-      trackEvent('Seller delete product', {
-        'Product ID': productId,
-        'Seller ID': user._id,
-        'Seller phone number': user.mobileNumber,
-      })
-    } catch {
-      showError()
-    }
-  }
+  const { sheet, close, send, isSending } = useRequestSheet({
+    async request() {
+      try {
+        await deleteListing(productId)
+      } catch (failure) {
+        if ((failure as ApiError).reason) void trackDeletion(productId)
+        throw failure
+      }
+      void trackDeletion(productId)
+    },
+    onClosed: owner.changeStatusOpenDeleteModal,
+    onSuccess: owner.updateProductsAfterDelete,
+  })
 
   return (
     <Modalize ref={sheet} disableTouchOutsideToClose={false}>
@@ -77,13 +79,15 @@ export function ModalDeleteProduct({ productId, productImage, productName, ...ow
             variant="plain"
             testID="btnKeepProduct"
             title={translate('popupKeepBtn')}
-            onPress={() => sheet.current?.close(changeStatusOpenDeleteModal)}
+            disabled={isSending}
+            onPress={close}
           />
           <AppButton
             variant="danger"
             testID="btnDeleteProduct"
             title={translate('popupDeleteBtn')}
-            onPress={() => sheet.current?.close(deleteListing)}
+            loading={isSending}
+            onPress={() => send()}
           />
         </View>
       </View>

@@ -1,17 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { putAPI, resultOf, type ApiError, type ApiEnvelopeV1 } from '#/data/http'
-import type { Id } from '#/data/records'
-import { V1 } from '#/data/url'
+import { useRequestSheet } from '#/app/helpers/useRequestSheet'
+import { renewListing } from '#/data/listings'
+import type { Id, ISODate } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
-import { Modalize, type ModalizeRef } from '#/design/Modalize'
+import { Modalize } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { showError } from '#/design/showError'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { crash } from '#/platform/crash'
 
 const durations = () => [
   { days: 30, title: translate('1month') },
@@ -21,39 +19,21 @@ const durations = () => [
   { days: 1, title: translate('1day') },
 ]
 
-const renew = (product_id: Id, days: number) =>
-  resultOf(
-    putAPI<ApiEnvelopeV1>(`${V1}product/renew/${encodeURIComponent(product_id)}/days/${days}`, {
-      product_id,
-      days,
-    }),
-  )
-
 type Props = {
   productId: Id
+  expiryDate: ISODate
   changeStatusOpenRenewModal: () => void
   updateProductDetailsAfterRenew: () => void
 }
 
 /** Asks for how long a listing is to be shown. Open from the moment it is mounted. */
-export function ModalRenewProduct({ productId, ...owner }: Props) {
+export function ModalRenewProduct({ productId, expiryDate, ...owner }: Props) {
   const [days, setDays] = useState<number>()
-  const sheet = useRef<ModalizeRef>(null)
-  useEffect(() => sheet.current?.open(), [])
-
-  const close = () => sheet.current?.close(owner.changeStatusOpenRenewModal)
-
-  async function onRenewThisListing() {
-    if (!days) return
-    close()
-    try {
-      await renew(productId, days)
-      owner.updateProductDetailsAfterRenew()
-    } catch (error) {
-      crash.recordError(error)
-      showError((error as ApiError).reason)
-    }
-  }
+  const { sheet, close, send, isSending } = useRequestSheet({
+    request: (chosen: number) => renewListing(productId, chosen, expiryDate),
+    onClosed: owner.changeStatusOpenRenewModal,
+    onSuccess: owner.updateProductDetailsAfterRenew,
+  })
 
   return (
     <Modalize ref={sheet} disableTouchOutsideToClose={false}>
@@ -76,6 +56,7 @@ export function ModalRenewProduct({ productId, ...owner }: Props) {
                 testID="btnItem"
                 accessibilityRole="radio"
                 accessibilityState={{ checked: isChosen }}
+                disabled={isSending}
                 onPress={() => setDays(duration.days)}
                 style={[styles.duration, isChosen && styles.chosen]}
               >
@@ -91,13 +72,15 @@ export function ModalRenewProduct({ productId, ...owner }: Props) {
           titleTestID="txtRenewListing"
           title={translate('renewListingBtn')}
           disabled={!days}
-          onPress={onRenewThisListing}
+          loading={isSending}
+          onPress={() => days && send(days)}
         />
         <AppButton
           testID="btnCancel"
           titleTestID="txtCancel"
           variant="plain"
           title={translate('cancel')}
+          disabled={isSending}
           onPress={close}
         />
       </View>

@@ -177,6 +177,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
       {sheet === 'renew' && (
         <ModalRenewProduct
           productId={_id}
+          expiryDate={item.expiryDate}
           changeStatusOpenRenewModal={close}
           updateProductDetailsAfterRenew={renewed}
         />
