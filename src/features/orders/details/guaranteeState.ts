@@ -1,27 +1,17 @@
-import { ORDER_STATUSES } from '#/constants/tables'
+import { meaningOf } from '#/data/orderStatus'
 import type { ISODate, Order } from '#/data/records'
 
-const { TRANSFERRED, PAYOUT_TO_SELLER, DISPUTED } = ORDER_STATUSES
-
-const PAID_OUT: readonly string[] = [TRANSFERRED, PAYOUT_TO_SELLER]
-
-const DISPUTABLE: readonly string[] = [
-  ORDER_STATUSES.ITEM_DELIVERED,
-  ORDER_STATUSES.IN_TRANSIT,
-  ORDER_STATUSES.DELIVERED_VELMO_PRODUCT,
-  PAYOUT_TO_SELLER,
-]
-
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
-export function guaranteeState(dispute: Order['dispute'] | undefined, status = '') {
+export function guaranteeState(dispute: Order['dispute'] | undefined, status?: string) {
+  const { outcome, canDispute = false } = meaningOf(status) ?? {}
   const isUndisputed = dispute === 'No'
-  const isOver = isUndisputed && PAID_OUT.includes(status)
+  const isOver = isUndisputed && outcome === 'sold'
   return {
     hasBadge: !isOver,
     hasHint: isUndisputed && !isOver,
-    isRaised: dispute === 'Yes' || status === DISPUTED,
+    isRaised: dispute === 'Yes' || status === 'disputed',
     isOver,
-    canDispute: isUndisputed && DISPUTABLE.includes(status),
+    canDispute: isUndisputed && canDispute,
   }
 }
 

@@ -1,8 +1,8 @@
 import type { ImageRequireSource } from 'react-native'
 
+import { isRefunded } from '#/data/orderStatus'
 import type { SoldOrderDetail } from '#/data/records'
 import { Images } from '#/design/images'
-import { isRefunded } from '#/features/orders/shared/cancelled'
 import type { PlainKey } from '#/i18n/keys'
 import { translate, translateCode } from '#/i18n/translate'
 

@@ -1,19 +1,7 @@
-import { ORDER_STATUSES } from '#/constants/tables'
-import { isCancelled } from '#/features/orders/shared/cancelled'
+import { isCancelled, meaningOf, type SellerStep } from '#/data/orderStatus'
 
-export type Step = 'availability' | 'shipping' | 'transit' | 'delivery' | 'sale'
+export type Step = SellerStep
 export type StepState = 'pending' | 'inProgress' | 'done' | 'timedUp'
-
-const NEW: readonly string[] = [ORDER_STATUSES.NEW_ORDER, ORDER_STATUSES.TO_CONFIRM_AVAILABILITY]
-
-const SHIPPING: readonly string[] = [
-  ORDER_STATUSES.CONFIRMED_AVAILIABILITY,
-  ORDER_STATUSES.CONFIRM_ARRANGING_PICKUP,
-  ORDER_STATUSES.CONFIRMED_LABEL_TO_BE_SENT,
-  ORDER_STATUSES.AWAITING_COURIER_PICKUP,
-  ORDER_STATUSES.AWAITING_SELLER_TO_SHIP,
-  ORDER_STATUSES.READY_TO_SHIP,
-]
 
 type Order = { statusName?: string; trackingStepsFlag?: readonly boolean[] }
 
@@ -23,8 +11,9 @@ export function stepsOf(
   isTimedUp: boolean,
 ): Record<Step, StepState> | undefined {
   if (isCancelled(statusName)) return undefined
-  const isNew = NEW.includes(statusName)
-  const isShipping = SHIPPING.includes(statusName)
+  const current = meaningOf(statusName)?.step
+  const isNew = current === 'availability'
+  const isShipping = current === 'shipping'
   /** Only an exact false leaves a step open: old orders have no flags. */
   const isOpen = (step: number) => done[step] === false
 

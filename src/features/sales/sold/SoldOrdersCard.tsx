@@ -3,11 +3,11 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 
 import { formatDate } from '#/app/helpers/dates'
 import { MixpanelParams } from '#/constants/events'
+import { isCancelled } from '#/data/orderStatus'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
-import { isCancelled } from '#/features/orders/shared/cancelled'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate, translateCode } from '#/i18n/translate'
