@@ -223,9 +223,12 @@ describe("a listing of one's own", () => {
     expect(await preview()).toMatchObject({ listingQuantity: 4, sell_price: 1500 })
   })
 
-  it('comes back when it is renewed', async () => {
+  it('takes another price after it has run out, and comes back when it is renewed', async () => {
     const { seller, listing, ids } = setUp((p, now) => p.saleStatus === 'Available' && p.expiresAt <= now)
     expect(await ids('my-expired-products')).toContain(listing.id)
+    const change = { quantity: 1, sell_price: 900 }
+    await seller.put(`v2 listingGroup/${listing.groupId ?? listing.id}`, change)
+    expect(listing.price).toBe(900)
     await seller.put(`v1 product/renew/${listing.id}/days/7`, { product_id: listing.id, days: 7 })
     expect(await ids('my-expired-products')).not.toContain(listing.id)
     expect(await ids('my-sell-products')).toContain(listing.id)

@@ -12,6 +12,7 @@ import {
   type Call,
   type Routes,
 } from '../http'
+import { isLive } from '../listings'
 import { byId, known } from '../lookup'
 import { localPrice, payoutQuote, quote, settingOf } from '../money'
 import { askProvider, openPayment } from '../payments'
@@ -38,7 +39,7 @@ export const bidRoutes: Routes = ({ dm }) => {
   dm.get('bid/:productId/highest', (call) => {
     const product = productOf(call, call.param('productId'))
     const highest = paidBids(product).find(({ bid }) => isStanding(bid))
-    return highest && product.saleStatus === 'Available' ? bidReply(call, highest) : {}
+    return highest && isLive(call.state, product) ? bidReply(call, highest) : {}
   })
 
   dm.get('bid/price-range', (call) => {

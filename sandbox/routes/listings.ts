@@ -26,7 +26,8 @@ export const listingRoutes: Routes = ({ v1, v2 }) => {
   })
   v2.put('listingGroup/:groupId', (call) => {
     const { state, me, param, body } = call
-    const group = activeListings(state, me().id).filter((p) => (p.groupId ?? p.id) === param('groupId'))
+    const own = [...activeListings(state, me().id), ...expiredListings(state, me().id)]
+    const group = own.filter((p) => (p.groupId ?? p.id) === param('groupId'))
     const [first] = group
     const quantity = numberOf(body.quantity)
     if (!first) throw gone()

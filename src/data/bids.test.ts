@@ -24,7 +24,16 @@ test('the seller sees the highest bid, what it would bring, and sells to it once
   expect(order).toMatchObject({ sellerId, sellerAmounts: { payout: cut } })
 
   expect(await getHighestBid(id)).toMatchObject({ highestBidAmount: 0 })
-  expect(await acceptBid(highest.bidId!)).toEqual({ statusCode: 400, message: expect.any(String) })
+  // As after a lost answer: the server refuses the bid now, and the sale is found.
+  expect(await acceptBid(highest.bidId!)).toEqual(sale)
+})
+
+test('a bid on a listing that is paused is neither shown nor accepted', async () => {
+  const product = listing('411072')
+  const { bidId } = (await getHighestBid(product.id))!
+  product.reviewStatus = 'Idle'
+  expect(await getHighestBid(product.id)).toMatchObject({ highestBidAmount: 0 })
+  expect(await acceptBid(bidId!)).toEqual({ statusCode: 400, message: expect.any(String) })
 })
 
 test('the cut is the bid less the commission, its VAT and the shipping', async () => {

@@ -2,6 +2,7 @@ import { crash } from '#/platform/crash'
 
 import { answerOf, getAPI, isRefusal, postAPI, resultOf, type ServiceErrorBody } from './http'
 import type { Bid, Id, PriceSummary } from './records'
+import { readMySales } from './sales'
 import { DM } from './url'
 
 const encode = encodeURIComponent
@@ -36,7 +37,7 @@ export const getHighestBid = (productId: Id) =>
   orNull(async () => {
     const bid = getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`)
     const { amount = 0, id, expiresAt } = await resultOf(bid, recordIn)
-    return { highestBidAmount: Math.round(amount), bidId: id, bidExpiryTime: expiresAt }
+    return { highestBidAmount: amount, bidId: id, bidExpiryTime: expiresAt }
   })
 
 /** What the seller would receive for a bid. `commission` is the whole fee, VAT included. */
@@ -54,16 +55,29 @@ export const getYourCut = (productId: Id, bidAmount: number) =>
 type Accepted = { dmOrderId: Id; orderId: Id }
 
 /** Sells the product to the bidder. A refusal comes back as it is, for its message. */
-export const acceptBid = (bidId: Id) =>
-  orNull(async () => {
-    const reply = await answerOf(
+export async function acceptBid(bidId: Id) {
+  const reply = await orNull(() =>
+    answerOf(
       postAPI<Accepted | ServiceErrorBody>(`${DM}bid/accept-bid/${encode(bidId)}`, {}),
       (sale) => 'dmOrderId' in sale || 'orderId' in sale,
-    )
-    if (isRefusal(reply)) return reply
-    const { dmOrderId, orderId } = reply
-    return { ...reply, order: { dmOrderId, orderId } }
-  })
+    ),
+  )
+  // The answer to the sale can get lost, and another try is refused.
+  const sale = reply && !isRefusal(reply) ? reply : await orNull(() => saleOf(bidId))
+  if (!sale) return reply as ServiceErrorBody | null
+  const { dmOrderId, orderId } = sale
+  return { dmOrderId, orderId, order: { dmOrderId, orderId } }
+}
+
+/** The sale that a bid has become, if it has. */
+async function saleOf(bidId: Id): Promise<Accepted | undefined> {
+  const bid = await resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encode(bidId)}`), recordIn)
+  if (!bid.orderId) return undefined
+  const { needActionOrder = [], previousSales = [], refundedSales = [] } = await readMySales()
+  return [...needActionOrder, ...previousSales, ...refundedSales].find(
+    ({ orderId }) => orderId === bid.orderId,
+  )
+}
 
 export const getBiddingListByProductId = (productId: Id) =>
   orNull(async () => {

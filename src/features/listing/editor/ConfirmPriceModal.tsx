@@ -11,14 +11,13 @@ type Props = {
   isVisible: boolean
   /** How many listings cost less. */
   betterListings: number
-  hasFailed: boolean
   onSave: () => unknown
   onEdit: () => void
   onClose: () => void
 }
 
 /** A price above the market wants to be confirmed. */
-export function ConfirmPriceModal({ isVisible, betterListings, hasFailed, onSave, onEdit, onClose }: Props) {
+export function ConfirmPriceModal({ isVisible, betterListings, onSave, onEdit, onClose }: Props) {
   const [before, counted, after] = betterListings
     ? [
         translate('recommendedPrice.priceEditDesc1'),
@@ -44,11 +43,6 @@ export function ConfirmPriceModal({ isVisible, betterListings, hasFailed, onSave
           </AppText>
           {` ${after}`}
         </AppText>
-        {hasFailed && (
-          <AppText accessibilityRole="alert" size={12} align="center" color={COLORS.red}>
-            {translate('sellingPriceHigherThanDevicePrice')}
-          </AppText>
-        )}
         <AppButton
           testID="savePriceBtn"
           title={translate('recommendedPrice.savePriceBtn')}

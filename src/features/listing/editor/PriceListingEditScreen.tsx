@@ -5,10 +5,12 @@ import { useSetting } from '#/app/config/settings'
 import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
+import type { ApiError } from '#/data/http'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import type { ModalizeRef } from '#/design/Modalize'
+import { showError } from '#/design/showError'
 import { COLORS, horizontalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -56,7 +58,6 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
 
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const [isSaving, setSaving] = useState(false)
-  const [hasFailed, setHasFailed] = useState(false)
   const [betterListings, setBetterListings] = useState<number>()
   const benefits = useRef<ModalizeRef>(null)
 
@@ -69,7 +70,6 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
 
   async function saveListedPrice() {
     setSaving(true)
-    setHasFailed(false)
     try {
       const startBid = Math.round(price * startBidShare * 0.01)
       await updateProductPrice({ ...listing, variantId }, price, startBid)
@@ -77,8 +77,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
       goBack()
     } catch (error) {
       crash.recordError(error)
-      setHasFailed(true)
-      setBetterListings((held) => held ?? 0)
+      showError((error as ApiError).reason)
     }
     setSaving(false)
   }
@@ -92,10 +91,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
     setBetterListings(await calculateNumberOfSmiliarListing(variantId, listingScore, price))
   }
 
-  function closeConfirmation() {
-    setBetterListings(undefined)
-    setHasFailed(false)
-  }
+  const closeConfirmation = () => setBetterListings(undefined)
 
   const modelName = listing.editListedPrice
     ? listing.modelName
@@ -152,7 +148,6 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
       <ConfirmPriceModal
         isVisible={betterListings !== undefined}
         betterListings={betterListings ?? 0}
-        hasFailed={hasFailed}
         onSave={() => {
           mixpanel.track(MixpanelParams.ready_save_price_button)
           return save()

@@ -97,7 +97,9 @@ test.each([false, true])(
       times: 1,
     })
     await press('btnEditPrice')
-    fireEvent.press(await screen.findByTestId('savePriceBtn'))
+    await screen.findByText(/couldn't reach Velmo/)
+    expect(listing.price).toBe(price)
+    await press('btnEditPrice')
     await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
     expect(listing.price).toBe(price - 50)
   },

@@ -1,9 +1,12 @@
-import { useQuery } from '@tanstack/react-query'
+import { useIsFocused } from '@react-navigation/native'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
 import { useCurrency } from '#/app/helpers/money'
 import { getHighestBid, getYourCut } from '#/data/bids'
+import { ApiError } from '#/data/http'
 import type { Id } from '#/data/records'
+import { showError } from '#/design/showError'
 import { AcceptBidSheet } from '#/features/product/shared/bids/AcceptBidSheet'
 
 import { HighestBidWithAccept } from './HighestBidWithAccept'
@@ -12,40 +15,56 @@ import { useRefreshListings } from '../shared/queries'
 /** The highest bid for a listing, and the way to accept it. Nothing while nobody has bid. */
 export function HighestBid({ productId }: { productId: Id }) {
   const currency = useCurrency()
+  const isFocused = useIsFocused()
   const refresh = useRefreshListings()
   const [isAsked, setAsked] = useState(false)
   const { data: bid, refetch } = useQuery({
     queryKey: ['Highest Bid', productId],
-    queryFn: () => getHighestBid(productId),
+    queryFn: () => answered(getHighestBid(productId)),
+    enabled: isFocused,
   })
-  const amount = bid?.highestBidAmount ?? 0
-  const { data: yours } = useQuery({
-    queryKey: ['Your Cut', productId, amount],
-    queryFn: () => getYourCut(productId, amount),
-    enabled: amount > 0,
+  // The sheet keeps the bid that it was opened for, also when a higher one comes meanwhile.
+  const { data: chosen, ...choice } = useMutation({
+    mutationFn: async (chosenBid: { bidId: Id; amount: number }) => ({
+      ...chosenBid,
+      ...(await answered(getYourCut(productId, chosenBid.amount))),
+    }),
+    onSuccess: () => setAsked(true),
+    onError: () => showError(),
   })
-  if (!bid?.bidId || !amount) return null
+  if (!bid?.bidId || !bid.highestBidAmount) return null
 
+  const { bidId, highestBidAmount: amount } = bid
   return (
     <>
       <HighestBidWithAccept
         highestBid={amount}
         currency={currency}
         bidExpiryTime={bid.bidExpiryTime}
-        acceptBid={() => setAsked(true)}
+        isLoading={choice.isPending}
+        acceptBid={() => choice.mutate({ bidId, amount })}
       />
-      <AcceptBidSheet
-        isVisible={isAsked}
-        bidId={bid.bidId}
-        amount={amount}
-        cut={yours?.cut ?? ''}
-        currency={currency}
-        onClose={() => setAsked(false)}
-        onAnswer={() => {
-          refresh()
-          void refetch()
-        }}
-      />
+      {chosen && (
+        <AcceptBidSheet
+          isVisible={isAsked}
+          bidId={chosen.bidId}
+          amount={chosen.amount}
+          cut={chosen.cut}
+          currency={currency}
+          onClose={() => setAsked(false)}
+          onAnswer={() => {
+            refresh()
+            void refetch()
+          }}
+        />
+      )}
     </>
   )
+}
+
+/** Lets a call without an answer count as failed, so that it doesn't replace what is shown. */
+async function answered<Result>(call: Promise<Result | null>) {
+  const result = await call
+  if (!result) throw new ApiError('No answer.')
+  return result
 }

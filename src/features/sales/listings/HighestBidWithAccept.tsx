@@ -12,11 +12,12 @@ type Props = {
   highestBid: number
   currency: string
   bidExpiryTime: ISODate | undefined
+  isLoading: boolean
   acceptBid: () => void
 }
 
 /** The best offer for a listing, as long as it stands. */
-export const HighestBidWithAccept = ({ highestBid, currency, bidExpiryTime, acceptBid }: Props) => (
+export const HighestBidWithAccept = ({ highestBid, currency, bidExpiryTime, ...accept }: Props) => (
   <View style={styles.strip}>
     <View>
       <AppText testID="txtHighestBid" size={10}>
@@ -40,7 +41,8 @@ export const HighestBidWithAccept = ({ highestBid, currency, bidExpiryTime, acce
       testID="btnAcceptBid"
       title={translate('biddingSPP.accept')}
       hitSlop={6}
-      onPress={acceptBid}
+      loading={accept.isLoading}
+      onPress={accept.acceptBid}
       style={styles.accept}
     />
   </View>

@@ -3,7 +3,8 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
 
 import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
-import type { SoldOrder, TradeIn } from '#/data/records'
+import type { TradeIn } from '#/data/records'
+import { readMySales } from '#/data/sales'
 import { V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 import type { SoldOrderRouteParams } from '#/navigation/params'
@@ -24,15 +25,6 @@ export const saleOfTradeIn = (tradeIn: TradeIn): Sale => ({
   variant_id: tradeIn.varient_id,
   attributes: tradeIn.attributes,
 })
-
-export type MySales = {
-  needActionOrder?: SoldOrder[]
-  previousSales?: SoldOrder[]
-  refundedSales?: SoldOrder[]
-}
-
-export const readMySales = () =>
-  resultOf(getAPI<ApiEnvelopeV2<MySales>>(`${V2}product/my-sales`), ({ responseData }) => responseData)
 
 const readTradeIns = () =>
   resultOf(

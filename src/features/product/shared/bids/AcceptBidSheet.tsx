@@ -14,7 +14,7 @@ type Props = {
   isVisible: boolean
   bidId: Id
   amount: number
-  /** What the seller receives; empty until it is known. */
+  /** What the seller receives. Empty until it is known, and then no bid can be accepted. */
   cut: string | number
   currency: string
   onClose: () => void
@@ -33,7 +33,6 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
     setLoading(true)
     const reply = await acceptBid(bidId)
     setLoading(false)
-    // Nobody knows what became of the bid. Another try brings the server's word.
     if (!reply) return showError()
 
     onAnswer?.()

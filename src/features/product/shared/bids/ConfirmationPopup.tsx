@@ -49,6 +49,7 @@ export const ConfirmationPopup = ({ isLoading, acceptBid, closePopup, currency, 
     <AppButton
       testID="btnAcceptBid"
       title={translate('biddingSPP.acceptBidBtn')}
+      disabled={bid.yourCalculationPrice === ''}
       loading={isLoading}
       onPress={acceptBid}
       style={styles.accept}
