@@ -129,7 +129,10 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={apply}
         />
       </View>
-      <VelmoLoader isVisible={useDelayedFlag(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)} />
+      <VelmoLoader
+        isVisible={useDelayedFlag(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)}
+        isReading
+      />
     </>
   )
 }

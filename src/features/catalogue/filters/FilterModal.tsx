@@ -120,7 +120,7 @@ export function FilterModal({ categoryID, filterModalVisible, setFilterModalVisi
           <FilterButton testID="btnClearAll" title={translate('clearAll')} isSecondary onPress={clearAll} />
           <FilterButton testID="btnApply" title={translate('applyFilter')} onPress={apply} />
         </View>
-        <VelmoLoader isVisible={useParam('requestModelsLoading') ?? false} />
+        <VelmoLoader isVisible={useParam('requestModelsLoading') ?? false} isReading />
       </View>
     </Overlay>
   )

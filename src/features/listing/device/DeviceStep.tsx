@@ -55,7 +55,7 @@ export const DeviceStep = ({
       )}
     </ListingStep>
     <FreshChatButton noBottomBar />
-    <VelmoLoader isVisible={isLoading} />
+    <VelmoLoader isVisible={isLoading} isReading />
   </>
 )
 

@@ -56,7 +56,7 @@ export function Variants() {
           </ScrollView>
         )}
       </ListingStep>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

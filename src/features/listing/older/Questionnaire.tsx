@@ -74,7 +74,7 @@ export function Questionnaire({ navigation }: ScreenProps<'Questionnaire'>) {
           />
         )}
       </ListingStep>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

@@ -102,7 +102,7 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
         />
       </Screen>
       <DisputeSheets orderId={orderId} question={disputeQuestion} onAnswer={readAgain} />
-      <VelmoLoader isVisible={!order && isLoading} />
+      <VelmoLoader isVisible={!order && isLoading} isReading />
     </>
   )
 }

@@ -41,7 +41,7 @@ export function MyOrdersScreen() {
         <SectionHeader {...headerOf('bids')} />
         {open.bids && <BidHistory query={bids} />}
       </Screen>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

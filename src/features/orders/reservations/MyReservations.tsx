@@ -47,7 +47,7 @@ export function MyReservations() {
           />
         )}
       </Screen>
-      <VelmoLoader isVisible={isReservationLoading} />
+      <VelmoLoader isVisible={isReservationLoading} isReading />
     </>
   )
 }

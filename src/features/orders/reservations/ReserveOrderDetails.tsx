@@ -47,7 +47,7 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
           <ReservationDetails details={order.orderDetails} />
         )}
       </Screen>
-      <VelmoLoader isVisible={isOrderDetailsLoading} />
+      <VelmoLoader isVisible={isOrderDetailsLoading} isReading />
     </>
   )
 }

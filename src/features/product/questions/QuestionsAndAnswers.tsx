@@ -21,7 +21,6 @@ export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'Question
   const questions = useQuery({
     queryKey: ['All Questions', productId, isSellerProduct],
     queryFn: () => readAll(productId, isSellerProduct),
-    retry: false, // the loader covers the way back
   })
 
   return (
@@ -58,7 +57,7 @@ export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'Question
           />
         ))}
       </Screen>
-      <VelmoLoader isVisible={questions.isFetching} />
+      <VelmoLoader isVisible={questions.isLoading} isReading />
     </>
   )
 }

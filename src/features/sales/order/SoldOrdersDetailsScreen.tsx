@@ -58,7 +58,7 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
           )
         )}
       </Screen>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

@@ -37,7 +37,7 @@ export function WalletTransactionHistory() {
           }
         />
       </Screen>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

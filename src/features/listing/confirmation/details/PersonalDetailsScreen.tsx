@@ -128,7 +128,7 @@ export function PersonalDetailsScreen() {
           </View>
         )}
       </ListingStep>
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }

@@ -47,7 +47,7 @@ export function SellerReviews({ seller, frame }: Props) {
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
       />
-      <VelmoLoader isVisible={isLoading} />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }
