@@ -84,10 +84,11 @@ test('tells a refused question from one that got no answer, and sends it once', 
   await screen.findByText(/couldn't reach Velmo/)
   expect(isRed('txtErrorInfoMsg2')).toBe(false)
 
-  await failWith({ status: 400 })
+  await failWith({ status: 400, body: { status: 'fail', code: 400, message: 'This is your own product.' } })
   await waitFor(() => expect(canSend()).toBe(true))
   send()
   await waitFor(() => expect(isRed('txtErrorInfoMsg2')).toBe(true))
+  expect(screen.getByTestId('txtErrorInfoMsg2')).toHaveTextContent('This is your own product.')
   expect(field().props.value).toBe(QUESTION)
 
   await waitFor(() => expect(canSend()).toBe(true))

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
+import type { ApiError } from '#/data/http'
 import type { Id, ProductQuestion } from '#/data/records'
 import { readUser } from '#/data/storedUser'
 import { AppButton } from '#/design/AppButton'
@@ -54,7 +55,8 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
   const [text, setText] = useState('')
   // What the hints speak of: they stay as they were while the field is empty.
   const [checked, setChecked] = useState('')
-  const [isRefused, setRefused] = useState(false)
+  // What the marketplace said against the text.
+  const [refusal, setRefusal] = useState<string>()
   const [isSending, setSending] = useState(false)
   const [isSent, setSent] = useState(false)
 
@@ -67,20 +69,22 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
     if (!typed.trim()) return setText('')
     setText(typed)
     setChecked(typed)
-    setRefused(false)
+    setRefusal(undefined)
   }
 
   async function send() {
     Keyboard.dismiss()
-    setRefused(false)
+    setRefusal(undefined)
     if (!(await readUser())?._id) return checkAuth('productStack')
     setSending(true)
     if (type === 'sendQuestion') trackEvent('Buyer Ask a Question', { product_id_of_spp: productId })
-    const outcome = await sendText({ type, productId, questionId: question?._id, text })
+    await sendText({ type, productId, questionId: question?._id, text }).then(confirm, explain)
     setSending(false)
-    if (outcome === 'success') confirm()
-    else if (outcome === 'refusal') setRefused(true)
-    else showError()
+  }
+
+  function explain({ reason }: ApiError) {
+    if (reason === undefined) showError()
+    else setRefusal(reason)
   }
 
   function confirm() {
@@ -93,7 +97,7 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
   const banner = isSent && <SuccessAnswerQuestionBanner type={type} />
   if (banner && type === 'sendAnswer') return banner
 
-  const isMarked = holdsContact || isRefused
+  const isMarked = holdsContact || refusal !== undefined
   return (
     <View testID="sectionQuestionsAnswers" style={styles.card}>
       <View testID="containerQuestionAnswerInput">
@@ -104,6 +108,7 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
           testID="inputQuestionAnswer"
           accessibilityLabel={translate(texts.heading)}
           multiline
+          editable={!isSending}
           value={text}
           onChangeText={change}
           placeholder={translate(texts.placeholder)}
@@ -113,12 +118,13 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
           focusStyle={[styles.focusedField, isMarked && styles.marked]}
         />
         <Hint testID="txtErrorInfoMsg1" text={translate(texts.length)} isBroken={isTooLong} />
-        <Hint testID="txtErrorInfoMsg2" text={translate(texts.contact)} isBroken={isMarked} />
+        <Hint testID="txtErrorInfoMsg2" text={refusal || translate(texts.contact)} isBroken={isMarked} />
         <View style={styles.foot}>
           <AppButton
             testID={`btnSendQuestionAnswer ${canSend ? 'enabled' : 'disabled'}`}
             title={translate(texts.send)}
             disabled={!canSend}
+            loading={isSending}
             onPress={send}
             style={styles.button}
           />
