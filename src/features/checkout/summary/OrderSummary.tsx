@@ -39,7 +39,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
   const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
   const isBid = isBiddingProduct || isAcceptedBid
-  const order = useOrder({ product, isBid, highestBid })
+  const order = useOrder({ product, isBid, isAcceptedBid, highestBid })
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
 

@@ -11,10 +11,10 @@ import { costsOf } from '../shared/costs/costs'
 import { useBuyPrice } from '../shared/costs/useBuyPrice'
 import { useCanPromoBeApplied } from '../shared/promo/promo'
 
-type Sale = { product: Product; isBid: boolean; highestBid: number }
+type Sale = { product: Product; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
 
 /** What the buyer has chosen, and what it costs. */
-export function useOrder({ product, isBid, highestBid }: Sale) {
+export function useOrder({ product, isBid, isAcceptedBid, highestBid }: Sale) {
   const [guaranteeInterval, setGuaranteeInterval] = useState(0)
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
   const [selectedAddOns, setSelectedAddOns] = useState<AddOn[]>([])
@@ -42,7 +42,8 @@ export function useOrder({ product, isBid, highestBid }: Sale) {
   }
 
   const selection: AddOnsSelection = { selectedAddOns, ...addOns }
-  const deposit = buy.price?.productPriceSummary?.reservation?.reservationAmount ?? 0
+  const reservation = isAcceptedBid ? undefined : buy.price?.productPriceSummary?.reservation
+  const deposit = reservation?.reservationAmount ?? 0
   return {
     guaranteeInterval,
     setGuaranteeInterval,

@@ -14,9 +14,9 @@ type Sale = {
 export function buyingBarOf({ item, isLoading, isSellerProduct, isReservable }: Sale): BuyingBar | undefined {
   if (isLoading || !item?._id) return undefined
   if (isSellerProduct) return item.isBiddingProduct ? 'ownBids' : undefined
-  if (isReservable) return 'reserve'
   // Only sent to the buyer whose bid the seller has accepted, until it is paid.
   if (item.bid_price) return 'payBid'
+  if (isReservable) return 'reserve'
   return item.isBiddingProduct ? 'bid' : 'buy'
 }
 
