@@ -14,9 +14,11 @@ export const isOnDisplay = (state: State, country: Country, product: Product) =>
 export const liveListings = (state: State, country: Country) =>
   state.products.filter((product) => product.country === country && isLive(state, product))
 
-/** The best bid that is open and paid, 0 without one. */
-export const highestBid = ({ bids }: Product) =>
-  Math.max(0, ...bids.filter(({ status, isPaid }) => status === 'open' && isPaid).map(({ amount }) => amount))
+/** The best bid that is open and paid, after the sale the accepted one; 0 without one. */
+export function highestBid({ bids, saleStatus }: Product) {
+  const standing = saleStatus === 'Sold' ? 'accepted' : 'open'
+  return Math.max(0, ...bids.filter((bid) => bid.status === standing && bid.isPaid).map((bid) => bid.amount))
+}
 
 const isOfSeller = (product: Product, sellerId: string) =>
   product.sellerId === sellerId && ['Draft', 'Available', 'Reserved'].includes(product.saleStatus)

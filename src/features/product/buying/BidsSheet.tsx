@@ -59,7 +59,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
     trackEvent(WEB_ENGAGE_EVENTS.SELLER_ACCEPTED_BID, {
       'Buyer ID': chosen.buyerId,
       'Seller ID': item.seller_id,
-      'Starting Bid Amount': item.billingSettings?.start_bid,
+      'Starting Bid Amount': item.billingSettings.start_bid,
       'Accepted Bid Amount': chosen.amount,
     })
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import type { Bid, Product, User } from '#/data/records'
+import type { Bid, Product } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -17,20 +17,19 @@ import { Countdown } from '../shared/bids/Countdown'
 
 type Props = Omit<Acceptance, 'onChooseBid'> & {
   item: Product
-  highestBidData: Partial<Bid> | undefined
+  highestBidData: Partial<Bid>
   biddingList: BidList | undefined
   confirmAcceptBid: Acceptance['onChooseBid']
   trackProduct: (event: string) => void
   currency: string
   isSellerProduct: boolean
   isBiddingProduct: boolean
-  user: User | undefined
 }
 
 /** The highest bid on a product and the time that it still has. A press shows all bids. */
 export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props }: Props) {
-  const { currency, isSellerProduct, isBiddingProduct, trackProduct, user } = props
-  const { amount, expiresAt } = highestBidData ?? {}
+  const { currency, isSellerProduct, isBiddingProduct, trackProduct } = props
+  const { amount, expiresAt } = highestBidData
   const [isOpen, setOpen] = useState(false)
   const { buy } = useBuyRoad({
     item,
@@ -38,9 +37,8 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
     isBiddingProduct,
     highestBid: amount,
     trackProduct,
-    isSignedIn: () => Boolean(user?._id),
   })
-  if (!amount) return null
+  if (!amount || !expiresAt) return null
 
   function bidNow() {
     setOpen(false)
@@ -81,7 +79,7 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
         isVisible={isOpen}
         closeModal={() => setOpen(false)}
         bidding={biddingList?.items}
-        start_bid={Number(item.billingSettings?.start_bid)}
+        start_bid={Number(item.billingSettings.start_bid)}
         highest_bid={amount}
         currency={currency}
         isSellerProduct={isSellerProduct}

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { Product, User } from '#/data/records'
-import { isAuthentication } from '#/data/user'
 import { horizontalScale, PALETTE } from '#/design/tokens'
 
 import { askSupport } from './askSupport'
@@ -12,6 +11,7 @@ import { BidBar } from './bar/BidBar'
 import { BuyNowBar } from './bar/BuyNowBar'
 import { ReserveBar } from './bar/ReserveBar'
 import { ViewAllBids } from './bar/ViewAllBids'
+import { isVisibleBid } from './bidCard'
 import { type Acceptance, BidsSheet } from './BidsSheet'
 import { buyingBarOf, useDeposit } from './buyingBar'
 import type { BidList } from './useBiddingQuery'
@@ -46,7 +46,6 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
     isBidAccepted,
     highestBid,
     trackProduct: props.trackProduct,
-    isSignedIn: isAuthentication,
     asksForEmail: true,
   })
   if (!item || !bar) return null
@@ -87,9 +86,11 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
         )}
         {bar === 'ownBids' && (
           <>
-            <View style={styles.viewBids}>
-              <ViewAllBids hasBids onPress={toggleList} />
-            </View>
+            {(!!highestBid || props.bidding?.items.some(isVisibleBid)) && (
+              <View style={styles.viewBids}>
+                <ViewAllBids hasBids onPress={toggleList} />
+              </View>
+            )}
             <SellerNavBar item={item} style={styles.sellerBar} />
           </>
         )}

@@ -88,6 +88,23 @@ describe('a buyer', () => {
     expect(currentRoute()?.params).toMatchObject({ highestBid: 3900 })
   })
 
+  test('sees one highest bid, and bids against it, when only the product could be read again', async () => {
+    await openProduct(BIDS, BUYER)
+    await screen.findByText('View All Bids')
+    act(() => navigate('SellerProfileScreen', { sellerId: productOf(BIDS).sellerId }))
+    productOf(BIDS).bids.find(({ amount }) => amount === 3450)!.amount = 3900
+    await fault('/highest', { status: 502 })
+    await fault('by-product', { status: 502 })
+    act(() => goBack())
+    await screen.findByText('3,900')
+    fireEvent.press(await screen.findByText('View All Bids'))
+    expect(await screen.findByTestId('txtHighestBidValue')).toHaveTextContent('3900')
+    expect(screen.queryByText(/^3,?450/)).toBeNull()
+    fireEvent.press(screen.getByTestId('btnBidNow'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ highestBid: 3900 })
+  })
+
   test('bids against the amount on the product when the bids give no answer', async () => {
     await fault('/highest', { status: 502 })
     await fault('by-product', { status: 502 })
@@ -126,19 +143,32 @@ describe('a buyer', () => {
   })
 
   test.each([
-    ['the price has changed', { status: 200, body: { status: 'success', responseData: { code: 400 } } }],
+    ['the price has changed', {}],
     ['the server is broken', { status: 502, body: { message: 'Bad gateway' } }],
     ['no answer comes', { noReply: true }],
-  ])('goes back to the price when %s', async (_, kind) => {
+  ])('sees the price of now, and buys at it, when %s', async (_, kind) => {
     await openProduct(DIRECT, BUYER)
-    await fault('validate-sell-data', kind)
+    productOf(DIRECT).price = 2750
+    await fault('validate-sell-data', { times: 1, ...kind })
     fireEvent.press(screen.getByTestId('buyNowBtn'))
     await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
     const [title, , buttons] = jest.mocked(Alert.alert).mock.calls[0]!
     expect(title).toBe('Price changed!')
-    await waitFor(() => expect(screen.getByTestId('btnBuyNow')).toBeVisible())
-    act(() => buttons![0]!.onPress!())
-    await waitFor(() => expect(currentRoute()?.name).toBe('ProductsScreen'))
+    act(() => void buttons![0]!.onPress!())
+    await screen.findByText(/Buy Now for 2,750 SAR/)
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ product: { sell_price: 2750 } })
+  })
+
+  test('hears that the own profile could not be read, from a button that was busy meanwhile', async () => {
+    await openProduct(DIRECT, BUYER)
+    await fault('user/profile', { status: 502, delay: 300 })
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(screen.getByTestId('buyNowBtn')).toBeBusy())
+    await screen.findByText(/couldn't reach Velmo/)
+    await waitFor(() => expect(screen.getByTestId('buyNowBtn')).not.toBeBusy())
+    expect(currentRoute()?.name).toBe('ProductDetailsScreen')
   })
 
   test('who has left the product is not called back to it', async () => {
@@ -185,8 +215,15 @@ describe('the seller', () => {
     act(() => goBack())
     fireEvent.press(await screen.findByText('View All Bids'))
     await screen.findByText('Check bids')
-    expect(screen.getByTestId('txtHighestBidValue')).toHaveTextContent('1230')
+    expect(screen.getByTestId('txtHighestBidValue')).toHaveTextContent('1130')
     expect(screen.queryAllByText('Accept bid').length).toBe(0)
+  })
+
+  test('is offered no list of bids before the first one', async () => {
+    productOf(OWN).bids = []
+    await openProduct(OWN, SELLER)
+    await screen.findByText('Delete Product')
+    expect(screen.queryByText('View All Bids')).toBeNull()
   })
 
   test('hears why a bid can no longer be accepted, and stays', async () => {

@@ -2,6 +2,7 @@ import type { Bid, Product } from '#/data/records'
 
 import { bidCardOf, isVisibleBid } from './bidCard'
 import { buyingBarOf } from './buyingBar'
+import { latestBid } from './latestBid'
 import { sellersCut } from '../shared/bids/sellersCut'
 
 const AHEAD = '2999-01-01T00:00:00.000Z'
@@ -48,11 +49,33 @@ test.each([
   ['reserving', sale(DIRECT, { isReservable: true }), 'reserve'],
   ['paying an accepted bid', sale({ ...DIRECT, bid_price: 1620 }), 'payBid'],
   ['paying an accepted bid before placing another', sale({ ...BIDDING, bid_price: 1620 }), 'payBid'],
+  [
+    'paying an accepted bid, not reserving',
+    sale({ ...DIRECT, bid_price: 1620 }, { isReservable: true }),
+    'payBid',
+  ],
   ['reserving before bidding', sale(BIDDING, { isReservable: true }), 'reserve'],
   ['nothing to the seller', sale(DIRECT, { isSellerProduct: true, isReservable: true }), undefined],
   ['the bids to the seller', sale(BIDDING, { isSellerProduct: true, isReservable: true }), 'ownBids'],
 ])('the bar offers %s', (_, given, bar) => {
   expect(buyingBarOf(given)).toBe(bar)
+})
+
+const BID = { amount: 3450, expiresAt: AHEAD }
+
+test.each([
+  ['the bid of a later read', { bid: BID, bidReadAt: 2, productBid: 3900 }, BID],
+  ['the bid of an older read that still holds', { bid: BID, bidReadAt: 0, productBid: 3450 }, BID],
+  ['the later figure of the product', { bid: BID, bidReadAt: 0, productBid: 3900 }, { amount: 3900 }],
+  ['none any more', { bid: BID, bidReadAt: 0, productBid: 0 }, {}],
+  [
+    'the figure of the product without an answer',
+    { bid: undefined, bidReadAt: 0, productBid: 3450 },
+    { amount: 3450 },
+  ],
+  ['the accepted bid after the sale', { bid: {}, bidReadAt: 2, productBid: 3450 }, { amount: 3450 }],
+])('the highest bid is %s', (_, reads, highest) => {
+  expect(latestBid({ ...reads, productReadAt: 1 })).toEqual(highest)
 })
 
 test.each([

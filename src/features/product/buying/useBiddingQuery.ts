@@ -51,6 +51,7 @@ export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
 
   return {
     highestBidData: highest.data,
+    highestBidReadAt: highest.dataUpdatedAt,
     /** Reads the list as well: what changes the one changes the other. */
     highestBidRefetch: () => Promise.all([highest.refetch(), list.refetch()]),
     isHighestBidDataLoading: highest.isLoading,

@@ -1,13 +1,16 @@
 import { useNavigation } from '@react-navigation/native'
+import { useQueryClient } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
-import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
+import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Product, Profile } from '#/data/records'
 import { V1, V2 } from '#/data/url'
+import { isAuthentication } from '#/data/user'
+import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { trackClickBuy } from '#/platform/attribution'
@@ -23,7 +26,6 @@ type Purchase = {
   highestBid: number | undefined
   /** Sends an event with the product's attributes. */
   trackProduct: (event: string) => void
-  isSignedIn: () => boolean | Promise<boolean>
   /** Asks for a missing e-mail address first, and ends the filming of the visit. */
   asksForEmail?: boolean
 }
@@ -31,14 +33,18 @@ type Purchase = {
 /** The way from a product to its order summary, for whoever buys, reserves or bids. */
 export function useBuyRoad(purchase: Purchase) {
   const navigation = useNavigation()
+  const queries = useQueryClient()
   const [isChecking, setChecking] = useState(false)
   const isUnderWay = useRef(false)
 
   async function buy() {
     if (isUnderWay.current) return
     isUnderWay.current = true
-    const steps = { isInFront: () => navigation.isFocused(), onCheck: () => setChecking(true) }
-    await openOrderSummary(purchase, steps).catch(crash.recordError)
+    setChecking(true)
+    await openOrderSummary(purchase, {
+      isInFront: () => navigation.isFocused(),
+      readProductAgain: () => queries.invalidateQueries({ queryKey: ['ProductDetails'] }),
+    }).catch(crash.recordError)
     isUnderWay.current = false
     setChecking(false)
   }
@@ -46,20 +52,20 @@ export function useBuyRoad(purchase: Purchase) {
   return { buy, isChecking }
 }
 
-type Steps = { isInFront: () => boolean; onCheck: () => void }
+type Page = { isInFront: () => boolean; readProductAgain: () => unknown }
 
-async function openOrderSummary(purchase: Purchase, { isInFront, onCheck }: Steps) {
+async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgain }: Page) {
   const { item, isBiddingProduct, highestBid, trackProduct, asksForEmail } = purchase
   if (!item) return
-  if (!(await purchase.isSignedIn())) return navigate('PhoneNumberScreen', { routeName: 'productStack' })
+  if (!(await isAuthentication())) return openSignIn()
 
   if (asksForEmail) {
-    const { name, email } = await readProfile()
+    const profile = await readProfile().catch((failure: ApiError) => failure)
     if (!isInFront()) return
-    if (!email) return navigate('CompleteProfileScreen', { name, fromSpp: true })
+    if (profile instanceof Error) return explainToUser(() => showError(profile.reason))
+    if (!profile.email) return navigate('CompleteProfileScreen', { name: profile.name, fromSpp: true })
   }
 
-  onCheck()
   trackProduct('Clicked Buy Now')
   if (asksForEmail) {
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.BUY_NOW_APP)
@@ -68,7 +74,7 @@ async function openOrderSummary(purchase: Purchase, { isInFront, onCheck }: Step
   const isOnSale = await isStillOnSale(item)
   // Who has left the product meanwhile isn't called back to it.
   if (!isInFront()) return
-  if (!isOnSale) return showPriceChanged()
+  if (!isOnSale) return explainToUser(() => showPriceChanged(readProductAgain))
 
   trackClickBuy()
   navigate('OrderSummary', {
@@ -85,6 +91,11 @@ async function openOrderSummary(purchase: Purchase, { isInFront, onCheck }: Step
   })
   crash.log(`${MixpanelParams.Buy_From_SPP_Details} data: ${JSON.stringify({ item })}`)
 }
+
+const openSignIn = () => navigate('PhoneNumberScreen', { routeName: 'productStack' })
+
+/** A request also fails because the session has ended, which makes the user a guest. */
+const explainToUser = async (explain: () => void) => ((await isAuthentication()) ? explain() : openSignIn())
 
 const readProfile = () =>
   resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), ({ UserData }) => UserData)
@@ -103,7 +114,7 @@ async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) 
   }
 }
 
-const showPriceChanged = () =>
+const showPriceChanged = (readProductAgain: () => unknown) =>
   showAlert(translate('priceChangedTitle'), translate('messagePriceChanged'), [
-    { text: translate('btnPriceChaged'), onPress: () => goBack() },
+    { text: translate('btnPriceChaged'), onPress: readProductAgain },
   ])

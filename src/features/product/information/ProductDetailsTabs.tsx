@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Cars } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useShortWait } from '#/design/useDelayedFlag'
 import type { Navigation } from '#/navigation/params'
 
 import { SimilarProducts } from './SimilarProducts'
@@ -15,13 +16,18 @@ import { CustomersQueries } from '../questions/CustomersQueries'
 import { Faq } from '../shared/faq/Faq'
 
 type Props = DescriptionProps &
-  Favourites & { similarProducts?: ProductCard[]; similarProductsLoading?: boolean }
+  Favourites & {
+    readAnswersAgain?: () => unknown
+    similarProducts?: ProductCard[]
+    similarProductsLoading?: boolean
+  }
 
 /**
- * The product's information sections. Those below a section that is still loading are mounted after it, so that
+ * The product's information sections. Those below a section that is still loading wait for it a little, so that
  * nothing moves while the user reads.
  */
 export function ProductDetailsTabs({
+  readAnswersAgain,
   similarProducts,
   similarProductsLoading = false,
   favorites,
@@ -29,18 +35,25 @@ export function ProductDetailsTabs({
   removeFavorite,
   ...described
 }: Props) {
-  const { item, questions, categoryName, inspectionReportLoading: isInspectionAwaited } = described
+  const { item, questions, categoryName, inspectionReportLoading = false } = described
+  const isInspectionAwaited = useShortWait(inspectionReportLoading)
+  const areSimilarAwaited = useShortWait(similarProductsLoading)
   const navigation = useNavigation<Navigation>()
   return (
     <View style={styles.page}>
       <View style={styles.sections}>
         <VelmoDescriptionTab {...described} />
         {!isInspectionAwaited && (
-          <VelmoConditionTab item={item} questions={questions} categoryName={categoryName} />
+          <VelmoConditionTab
+            item={item}
+            questions={questions}
+            readAnswersAgain={readAnswersAgain}
+            categoryName={categoryName}
+          />
         )}
       </View>
       {categoryName !== Cars.CategoryName && <CustomersQueries navigation={navigation} product={item} />}
-      {!isInspectionAwaited && !similarProductsLoading && (
+      {!isInspectionAwaited && !areSimilarAwaited && (
         <>
           <SimilarProducts
             productId={item._id}

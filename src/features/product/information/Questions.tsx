@@ -5,6 +5,7 @@ import { MixpanelParams } from '#/constants/events'
 import { productGradesMapper } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
@@ -14,10 +15,13 @@ import type { Answers } from './answers'
 import { conditionRows } from './conditionRows'
 import type { PlacedCondition } from '../shared/condition'
 import type { ConditionAnswerRow } from '../shared/mapApiResponse'
+import { NoAnswer } from '../shared/NoAnswer'
 import { SectionCard, SectionTitle } from '../shared/SectionCard'
 
 type Props = {
   data: Answers
+  /** Set when the answers couldn't be read. */
+  readAgain?: () => unknown
   grade?: string
   /** Whether a merchant listed the product. */
   isMerchant: boolean
@@ -26,7 +30,7 @@ type Props = {
 }
 
 /** What the seller answered about the product's condition, as a line from question to question. */
-export function Questions({ data, grade = '', isMerchant, categoryName, itemCondition }: Props) {
+export function Questions({ data, readAgain, grade = '', isMerchant, categoryName, itemCondition }: Props) {
   useEffect(() => crash.log(MixpanelParams.Functional_Conditional_SPP), [])
 
   const told = conditionRows({
@@ -38,6 +42,14 @@ export function Questions({ data, grade = '', isMerchant, categoryName, itemCond
   if (!told) return null
 
   const { rows, isPromised } = told
+  if (!data && !isPromised) {
+    return (
+      <SectionCard title={translate('productDetailIssues')}>
+        {readAgain ? <NoAnswer onTryAgain={readAgain} /> : <Skeleton style={styles.toCome} />}
+      </SectionCard>
+    )
+  }
+
   const checked = isPromised ? 'staticExcellentCondition' : CHECKED[productGradesMapper[grade] ?? '']
   return (
     <SectionCard>
@@ -107,6 +119,7 @@ const DOT = 8
 const MIDDLE = normalizeFontSize(14) * 0.7
 
 const styles = StyleSheet.create({
+  toCome: { height: verticalScale(120) },
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   check: { width: 18, height: 18 },
   item: { flexDirection: 'row', gap: horizontalScale(10) },

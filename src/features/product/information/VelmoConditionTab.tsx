@@ -10,24 +10,26 @@ import { ProductCondition } from '../shared/ProductCondition'
 type Props = {
   item: Pick<Product, 'condition' | 'grade' | 'listingSource'>
   questions: Answers
+  readAnswersAgain?: () => unknown
   /** The English name of the product's category. */
   categoryName?: string
 }
 
 /** In what state the product is, and who says so. */
-export function VelmoConditionTab({ item, questions, categoryName }: Props) {
+export function VelmoConditionTab({ item, questions, readAnswersAgain, categoryName }: Props) {
   const condition: PlacedCondition | undefined = item.condition && { ...item.condition, source: 'SPP' }
   return (
     <>
       {condition && <ProductCondition conditionDetails={condition} />}
       <Questions
         data={questions}
+        readAgain={readAnswersAgain}
         grade={item.grade}
         isMerchant={item.listingSource === 'merchant'}
         categoryName={categoryName}
         itemCondition={condition}
       />
-      {categoryName !== Cars.CategoryName && <VelmoVerifyBanner />}
+      {questions && categoryName !== Cars.CategoryName && <VelmoVerifyBanner />}
     </>
   )
 }

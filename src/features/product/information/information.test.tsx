@@ -3,11 +3,11 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { setStringAsync } from 'expo-clipboard'
 import { Linking } from 'react-native'
 
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate, push } from '#/navigation/navigate'
 import { config } from '#/platform/config'
 
-import { currentRoute, openApp } from '../../../../test/app'
-import { startMarketplace } from '../../../../test/marketplace'
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }))
 
@@ -31,7 +31,7 @@ function productOf(categoryName: string) {
 async function open(id: string) {
   await openApp()
   await act(async () => navigate('ProductDetailsScreen', { id }))
-  await screen.findByTestId('modalFAQ')
+  await screen.findByTestId('modalFAQ', {}, { timeout: 5000 })
 }
 
 const SECTIONS = {
@@ -111,6 +111,29 @@ test('questions open one by one, and lead to the support as the footer does', as
   fireEvent.press(screen.getByTestId('iconCopy'))
   await screen.findByText('Product ID is Copied')
   expect(setStringAsync).toHaveBeenCalledWith(id)
+})
+
+test('without the seller’s answers the page says so, claims no check, and reads them again', async () => {
+  failAtOnce()
+  const fault = (kind: object) => control(marketplace, 'fault', { path: 'response/filter', ...kind })
+  await fault({ status: 502, times: 2 })
+  await open(productOf('Mobiles').id)
+  const again = await screen.findByTestId('btnTryAgain')
+  expect(screen.queryByTestId('bannerVerified')).toBeNull()
+  fireEvent.press(again)
+  await screen.findByTestId('btnTryAgain')
+
+  act(() => push('SellerProfileScreen', { sellerId: marketplace.state.users[0]!.id }))
+  await act(async () => goBack())
+  await waitFor(() => expect(screen.getAllByTestId('txtQuestion')).not.toHaveLength(0))
+  screen.getByTestId('bannerVerified')
+})
+
+test('a slow answer holds back no more than its own section', async () => {
+  await control(marketplace, 'fault', { path: 'response/filter', delay: 6000 })
+  await open(productOf('Mobiles').id)
+  expect(screen.queryByTestId('txtQuestion')).toBeNull()
+  await waitFor(() => expect(screen.getAllByTestId('txtQuestion')).not.toHaveLength(0), { timeout: 8000 })
 })
 
 test('the server’s setting takes the warranty off the page', async () => {

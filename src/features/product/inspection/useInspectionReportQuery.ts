@@ -6,12 +6,12 @@ import { DM } from '#/data/url'
 
 import { countInspections } from './inspections'
 
-/** The report on a car, and whether the first attempt to read it is under way. */
+/** The report on a car, and whether it is being read. */
 export function useInspectionReportQuery(
   productId: Id,
   enabled: boolean,
 ): [CountedInspections | undefined, boolean] {
-  const { data, isLoading, failureCount } = useQuery({
+  const { data, isLoading } = useQuery({
     queryKey: ['Product Inspection Report for', productId],
     queryFn: () =>
       resultOf(
@@ -21,5 +21,5 @@ export function useInspectionReportQuery(
     enabled,
   })
   // A car that nobody has inspected has a report without sections, dated today.
-  return [data?.details.length ? data : undefined, isLoading && failureCount === 0]
+  return [data?.details.length ? data : undefined, isLoading]
 }

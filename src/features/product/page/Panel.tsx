@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
 import { Animation } from '#/design/Animation'
-import { AppButton } from '#/design/AppButton'
-import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useDelayedFlag } from '#/design/useDelayedFlag'
-import { translate } from '#/i18n/translate'
+
+import { NoAnswer } from '../shared/NoAnswer'
 
 type Props = {
   isLoading: boolean
@@ -27,12 +26,7 @@ export function Panel({ isLoading, onTryAgain, children }: Props) {
           {isSlow && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
         </View>
       )}
-      {!isLoading && onTryAgain && (
-        <View style={styles.noAnswer}>
-          <AppText align="center">{translate('noAnswer')}</AppText>
-          <AppButton testID="btnTryAgain" title={translate('tryAgain')} onPress={onTryAgain} />
-        </View>
-      )}
+      {!isLoading && onTryAgain && <NoAnswer onTryAgain={onTryAgain} style={styles.noAnswer} />}
       {children && (
         // Stays mounted during a refetch, which keeps the scroll position and any typed text.
         <Animated.View
@@ -67,10 +61,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   loader: { height: verticalScale(65) },
-  noAnswer: {
-    gap: verticalScale(24),
-    paddingVertical: verticalScale(32),
-    paddingHorizontal: horizontalScale(32),
-  },
+  noAnswer: { paddingVertical: verticalScale(32), paddingHorizontal: horizontalScale(32) },
   old: { opacity: 0.3 },
 })

@@ -7,7 +7,7 @@ import { goBack, navigate, push } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const SELLER = '0500000001'
@@ -92,6 +92,19 @@ test.each(['sold', 'unknown'])('a product that is %s leads back', async (kind) =
   expect(screen.queryByTestId('txtProductPriceSelling')).toBeNull()
   act(() => buttons![0]!.onPress!())
   expect(currentRoute()?.name).toBe('ProductsScreen')
+})
+
+test('a product without delivery times and bidding is shown all the same', async () => {
+  const [{ id }] = phones()
+  const reply = await clientOf(marketplace).get(`v2 product/${id}/preview`)
+  const { delivery_rules, billingSettings, ...result } = reply.responseData.result
+  await fault('/preview', {
+    status: 200,
+    body: { ...reply, responseData: { ...reply.responseData, result } },
+  })
+  await open(id, BUYER)
+  await screen.findByTestId('buyNowBtn')
+  await screen.findByTestId('txtProductPriceSelling')
 })
 
 test('without an answer the page says so, and the next attempt brings the product', async () => {

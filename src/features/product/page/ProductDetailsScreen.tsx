@@ -62,7 +62,7 @@ function ProductPage(params: Params) {
       {!isSellerProduct && categoryName !== Cars.CategoryName && (
         <NudgeWidget
           isBiddingProduct={isBiddingProduct}
-          biddingList={bids.biddingListByProductIdData}
+          biddingList={page.bidList}
           productDetails={item}
           user={user}
         />
@@ -73,9 +73,9 @@ function ProductPage(params: Params) {
         isSellerProduct={isSellerProduct}
         currency={currency}
         trackProduct={page.weTrackProduct}
-        bidding={bids.biddingListByProductIdData}
+        bidding={page.bidList}
         categoryName={categoryName}
-        highestBid={page.highestBid}
+        highestBid={page.highestBid.amount}
         start_bid={Number(item?.billingSettings.start_bid)}
         isLoading={isLoading}
         onGetYourCalculation={bids.onGetYourCalculation}

@@ -21,7 +21,7 @@ import { DeliveryExpectations } from '../shared/delivery/DeliveryExpectations'
 
 /** The sections below the photos. Which ones are shown depends on the category and on who is looking. */
 export function ProductSections({ page, item }: { page: ProductPage; item: Product }) {
-  const { user, currency, categoryName, isSellerProduct, bids, questionsListData } = page
+  const { user, currency, categoryName, isSellerProduct, bids, highestBid, questionsListData } = page
   const hasRendered = useHasRendered()
   const isCar = categoryName === Cars.CategoryName
   const isPlate = categoryName === CarPlates.CategoryName
@@ -37,17 +37,18 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
             isSellerProduct={isSellerProduct}
             currency={currency}
             sellingPrice={item.sell_price}
+            highestBid={highestBid.amount}
             categoryName={categoryName}
           />
           <VelmoBadgeByPriority item={item} isSellerProduct={isSellerProduct} />
         </View>
-        {bids.isHighestBidDataLoading && Number(item.billingSettings.highest_bid) > 0 && (
+        {bids.isHighestBidDataFetching && highestBid.amount && !highestBid.expiresAt && (
           <Skeleton style={[styles.bidToCome, isSellerProduct && styles.ownBidToCome]} />
         )}
         <VelmoBiddingTimer
           item={item}
-          biddingList={bids.biddingListByProductIdData}
-          highestBidData={bids.highestBidData}
+          biddingList={page.bidList}
+          highestBidData={highestBid}
           calculationPrice={bids.calculationPrice}
           currency={currency}
           isSellerProduct={isSellerProduct}
@@ -55,7 +56,6 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
           trackProduct={page.weTrackProduct}
           highestBidRefetch={bids.highestBidRefetch}
           isBiddingProduct={page.isBiddingProduct}
-          user={user}
         />
         <VelmoReliableProfile
           item={item}
@@ -79,6 +79,7 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
             isSellerProduct={isSellerProduct}
             categoryName={categoryName}
             questions={questionsListData}
+            readAnswersAgain={page.readAnswersAgain}
             similarProducts={page.similarProducts}
             similarProductsLoading={page.similarProductsLoading}
             inspectionReport={page.inspectionReport}

@@ -8,6 +8,7 @@ import { answerOf, type ApiEnvelopeV2, getAPI, retryRead } from '#/data/http'
 import type { Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
 import { Backend, CacheType, getUrl } from '#/data/url'
+import { useShortWait } from '#/design/useDelayedFlag'
 import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 
@@ -22,10 +23,11 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
   const settings = useParam('settings')
   const queries = useQueryClient()
   const queryKey = ['ProductDetails', productId]
+  const isFocused = useIsFocused()
   const product = useQuery({
     queryKey,
     queryFn: () => readProduct(productId),
-    enabled: useIsFocused(),
+    enabled: isFocused,
     staleTime: 0,
     // With a cached product, retries would only keep the user waiting behind the loader.
     retry: (failures, error) => !queries.getQueryData(queryKey) && retryRead(failures, error),
@@ -35,7 +37,7 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
 
   // Links may contain the product's public number, which only the preview endpoint accepts.
   const recordId = productDetails?._id ?? productId
-  const questions = useQuery(answersQuery(recordId))
+  const questions = useQuery({ ...answersQuery(recordId), enabled: isFocused })
 
   const weTrackProduct = useLatestCallback((event: string) => {
     if (productDetails) trackEvent(event, productAttributes(productDetails, { collection, settings }))
@@ -50,6 +52,7 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
 
   return {
     productDetails,
+    productReadAt: product.dataUpdatedAt,
     isProductDetailsLoading: isLoading,
     isProductDetailsFetching: isFetching,
     isProductUnavailable: isUnavailable(productDetails),
@@ -57,8 +60,9 @@ export function useProductDetailsQuery({ productId, collection }: Props) {
     isProductUnknown: product.isLoadingError,
     readProductAgain: product.refetch,
     questionsListData: questions.data,
-    /** False after the first failed attempt, so that retries don't hold back the page. */
-    isQuestionsListLoading: questions.isLoading && questions.failureCount === 0,
+    isQuestionsListLoading: useShortWait(questions.isLoading),
+    /** Set when the answers couldn't be read. */
+    readAnswersAgain: questions.isLoadingError ? questions.refetch : undefined,
     weTrackProduct,
   }
 }
@@ -70,5 +74,14 @@ async function readProduct(id: Id) {
     getAPI<ApiEnvelopeV2<{ result?: Product }>>(getUrl(CacheType.INSTANT, Backend.V2API, path)),
     (reply) => reply.responseData,
   )
-  return responseData?.result ?? null
+  return responseData?.result ? withDefaults(responseData.result) : null
 }
+
+const NO_BIDS = { activate_bidding: false, start_bid: 0, highest_bid: 0 }
+
+/** Some listings lack what others have. */
+const withDefaults = (product: Product): Product => ({
+  ...product,
+  delivery_rules: product.delivery_rules ?? [],
+  billingSettings: product.billingSettings ?? NO_BIDS,
+})

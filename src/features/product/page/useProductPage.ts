@@ -16,6 +16,7 @@ import { showAlert } from '#/platform/alert'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { useProductDetailsQuery } from './useProductDetailsQuery'
+import { latestBid } from '../buying/latestBid'
 import { useBiddingQuery } from '../buying/useBiddingQuery'
 import { useInspectionReportQuery } from '../inspection/useInspectionReportQuery'
 import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
@@ -40,9 +41,15 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     grade: item?.grade,
     user,
   })
-  // Without an answer about the bids, the product's own figure keeps the next one from starting below it. After the
-  // sale no bid is open any more, and its seller still sees the highest one.
-  const knownBid = Number(item?.billingSettings.highest_bid)
+  const highestBid = latestBid({
+    bid: bids.highestBidData,
+    bidReadAt: bids.highestBidReadAt,
+    productBid: Number(item?.billingSettings.highest_bid),
+    productReadAt: product.productReadAt,
+  })
+  // A list without the highest bid is older than that.
+  const list = bids.biddingListByProductIdData
+  const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
   const [inspectionReport, inspectionReportLoading] = useInspectionReportQuery(
     productId,
     !isLoading && categoryName === Cars.CategoryName,
@@ -69,7 +76,8 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     isSellerProduct: Boolean(user && item?.seller_id === user._id),
     isBiddingProduct: item?.isBiddingProduct ?? false,
     bids,
-    highestBid: bids.highestBidData?.amount ?? (knownBid || undefined),
+    highestBid,
+    bidList,
     inspectionReport,
     inspectionReportLoading,
     sellerRate,

@@ -18,16 +18,23 @@ type Props = {
   isSellerProduct: boolean
   currency: string
   sellingPrice: number
+  highestBid: number | undefined
   categoryName: string | undefined
 }
 
-/** The product's price, its current bid, or the payout for its seller. */
+/** The product's price, its current bid, the viewer's own accepted bid, or the payout for its seller. */
 export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...props }: Props) {
-  const { sellingPrice, categoryName } = props
+  const { sellingPrice, highestBid, categoryName } = props
   const payout = applyFeaturePriceFormat(Number(item.grandTotal), useParam('settings'))
   const showsPayout = useSetting('Show_payouts_only_to_sellers') && isSellerProduct
-  // An accepted bid is paid at once.
-  const instalments = !isSellerProduct && !item.bid_price && (
+  // An accepted bid is paid at once, so it has no instalments.
+  const acceptedBid = !isSellerProduct && Boolean(item.bid_price) && (
+    <>
+      <Caption testID="txtBidAccepted" text={translate('bidAccepted')} />
+      <Amount testID="txtProductPriceSelling" amount={item.bid_price!} currency={currency} />
+    </>
+  )
+  const instalments = !isSellerProduct && (
     <VelmoInstallmentOptions item={item} currency={currency} categoryName={categoryName} />
   )
 
@@ -35,23 +42,28 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
     return (
       <View style={styles.car}>
         <View style={styles.column}>
-          {isSellerProduct && <Caption testID="txtFinalEarning" text={translate('finalEarning')} />}
-          <Amount
-            testID="txtProductPriceSelling"
-            amount={isSellerProduct ? payout : sellingPrice}
-            currency={currency}
-          />
-          {instalments}
+          {acceptedBid || (
+            <>
+              {isSellerProduct && <Caption testID="txtFinalEarning" text={translate('finalEarning')} />}
+              <Amount
+                testID="txtProductPriceSelling"
+                amount={isSellerProduct ? payout : sellingPrice}
+                currency={currency}
+              />
+              {instalments}
+            </>
+          )}
         </View>
         {!isSellerProduct && <Partners />}
       </View>
     )
   }
 
+  if (acceptedBid) return <View style={styles.column}>{acceptedBid}</View>
   return (
     <View style={styles.column}>
       {item.isBiddingProduct && item.billingSettings.activate_bidding ? (
-        <Bid {...item.billingSettings} currency={currency} />
+        <Bid highest={highestBid} start={Number(item.billingSettings.start_bid)} currency={currency} />
       ) : showsPayout ? (
         <>
           <Caption testID="txtFinalEarning" text={translate('finalEarning')} />
@@ -65,25 +77,17 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
   )
 }
 
-type BidProps = Pick<Product['billingSettings'], 'start_bid' | 'highest_bid'> & { currency: string }
+type BidProps = { highest: number | undefined; start: number; currency: string }
 
-function Bid({ start_bid, highest_bid, currency }: BidProps) {
-  const highest = Number(highest_bid)
-  const isHighest = highest > 0
-  return (
-    <>
-      <Caption
-        testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'}
-        text={translate(isHighest ? 'highestBid' : 'bidStarts')}
-      />
-      <Amount
-        testID="txtProductDiscountedPrice"
-        amount={isHighest ? highest : Number(start_bid)}
-        currency={currency}
-      />
-    </>
-  )
-}
+const Bid = ({ highest, start, currency }: BidProps) => (
+  <>
+    <Caption
+      testID={highest ? 'txtHighestBid' : 'txtBidStarts'}
+      text={translate(highest ? 'highestBid' : 'bidStarts')}
+    />
+    <Amount testID="txtProductDiscountedPrice" amount={highest || start} currency={currency} />
+  </>
+)
 
 type ListedProps = { price: number; fees: number | undefined; currency: string }
 

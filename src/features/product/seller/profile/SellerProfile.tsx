@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { AppButton } from '#/design/AppButton'
-import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
@@ -15,6 +13,7 @@ import { ActiveListings } from './ActiveListings'
 import { SellerInfo } from './SellerInfo'
 import { SellerReviews } from './SellerReviews'
 import { SellerTabs, TABS_HEIGHT, type SellerTab } from './SellerTabs'
+import { NoAnswer } from '../../shared/NoAnswer'
 import { useMerchantSellerQuery } from '../useMerchantSellerQuery'
 
 const INFO_HEIGHT = verticalScale(260)
@@ -47,22 +46,15 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
             {seller.sellerInfo && (
               <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
             )}
-            {seller.isSellerInfoError && <NoAnswer onTryAgain={seller.readAgain} />}
+            {seller.isSellerInfoError && <NoAnswer onTryAgain={seller.readAgain} style={styles.noAnswer} />}
           </View>
           <SellerTabs selected={tab} onSelect={select} />
         </CollapsingView>
       </View>
-      <VelmoLoader isVisible={seller.isSellerInfoLoading} />
+      <VelmoLoader isVisible={seller.isSellerInfoLoading} isReading />
     </View>
   )
 }
-
-const NoAnswer = ({ onTryAgain }: { onTryAgain: () => unknown }) => (
-  <View style={styles.noAnswer}>
-    <AppText align="center">{translate('noAnswer')}</AppText>
-    <AppButton variant="plain" title={translate('tryAgain')} onPress={onTryAgain} />
-  </View>
-)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
@@ -77,6 +69,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   info: { height: INFO_HEIGHT },
-  noAnswer: { flex: 1, justifyContent: 'center', gap: 8, paddingHorizontal: horizontalScale(32) },
+  noAnswer: { flex: 1, justifyContent: 'center', paddingHorizontal: horizontalScale(32) },
   content: { flexGrow: 1, paddingTop: INFO_HEIGHT + TABS_HEIGHT, paddingBottom: verticalScale(40) },
 })
