@@ -1,7 +1,7 @@
 import { Refusal, textOf, type Handler } from './http'
 import { byId } from './lookup'
 import { canMove, dropOrder, isOrderStatus, isPaid, moveOrder, payOrder, payRest, stageOf } from './orders'
-import { decidePayment } from './payments'
+import { askProvider, hearProvider } from './payments'
 import type { PaymentOutcome, Product, WalletEntry } from './records'
 
 /**
@@ -56,8 +56,10 @@ export const BACK_OFFICE: Record<string, Handler> = {
     else {
       const order = find(state.orders, body.orderId)
       const payment = state.payments.findLast(({ orderId }) => orderId === order.id)
-      if (payment) decidePayment(state, payment, outcome)
-      else if (order.paymentStatus !== 'Pending') throw new Refusal('This order waits for no payment.')
+      if (payment) {
+        hearProvider(payment, outcome)
+        askProvider(state, payment)
+      } else if (order.paymentStatus !== 'Pending') throw new Refusal('This order waits for no payment.')
       else if (outcome === 'Paid') payOrder(state, order, 'Completed')
       else if (outcome === 'Refused') dropOrder(state, order)
     }

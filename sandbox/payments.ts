@@ -17,6 +17,7 @@ export function openPayment(state: State, payment: NewPayment): Payment {
     checkoutId: state.newId(),
     orderId: null,
     bidId: null,
+    word: null,
     outcome: null,
     planned: state.plannedOutcome,
     isUsed: false,
@@ -30,14 +31,26 @@ export function openPayment(state: State, payment: NewPayment): Payment {
 const INSTALMENTS: PaymentType[] = ['TABBY', 'TAMARA', 'TAMAM']
 export const isByCard = ({ paymentType }: Payment) => !INSTALMENTS.includes(paymentType)
 
-/** The provider's word on a payment, with what follows for the order, bid or fee. The first final word counts. */
-export function decidePayment(state: State, payment: Payment, word: PaymentOutcome) {
-  if (payment.outcome === 'Paid' || payment.outcome === 'Refused') return
-  const outcome = payment.planned ?? word
-  const wasPending = payment.outcome === 'Pending'
+const isOver = ({ outcome }: Payment) => outcome === 'Paid' || outcome === 'Refused'
+
+/** What the provider says of a payment, unless a test has planned it. The first final word counts. */
+export function hearProvider(payment: Payment, word: PaymentOutcome) {
+  if (payment.word !== 'Paid' && payment.word !== 'Refused') payment.word = payment.planned ?? word
   payment.planned = null
-  payment.outcome = outcome === 'Refused' || fulfil(state, payment, outcome) ? outcome : 'Refused'
+  return payment.word
+}
+
+/**
+ * How a payment stands, for the app that asks: unpaid until the provider has spoken. What follows for its order, bid or
+ * fee follows now, not when the provider knew: whoever doesn't ask has paid for nothing.
+ */
+export function askProvider(state: State, payment: Payment): PaymentOutcome | null {
+  const word = payment.planned ? hearProvider(payment, payment.planned) : payment.word
+  if (!word || isOver(payment)) return payment.outcome
+  const wasPending = payment.outcome === 'Pending'
+  payment.outcome = word === 'Refused' || fulfil(state, payment, word) ? word : 'Refused'
   if (payment.outcome === 'Refused') letGo(state, payment, wasPending)
+  return payment.outcome
 }
 
 /** Gives what the money is for; false when it can't be had (any more), and the money goes back. */
@@ -65,12 +78,6 @@ function letGo(state: State, { orderId, bidId }: Payment, wasPending: boolean) {
   if (order?.paymentStatus === 'Pending' && wasPending) dropOrder(state, order)
   const bid = bidId && findBid(state, bidId)?.bid
   if (bid && !bid.isPaid) bid.status = 'deleted'
-}
-
-/** How a payment stands: unpaid until the provider has spoken, unless a test has planned its outcome. */
-export function askProvider(state: State, payment: Payment): PaymentOutcome | null {
-  if (payment.planned) decidePayment(state, payment, payment.planned)
-  return payment.outcome
 }
 
 export const listingFee = (state: State, country: Country) =>

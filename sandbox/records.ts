@@ -390,10 +390,12 @@ export type Payment = {
   bidId: string | null
   paymentType: PaymentType
   amount: number
-  /** Null until the buyer has decided. */
+  /** Null until the app has asked after the buyer's decision. */
   outcome: PaymentOutcome | null
   /** What a test wants to come of it, whatever the buyer decides. */
   planned: PaymentOutcome | null
+  /** What the provider says, which the marketplace hears when it asks. */
+  word: PaymentOutcome | null
   /** A listing fee pays for one listing. */
   isUsed: boolean
 }

@@ -5,7 +5,7 @@ import type { AnsweredQuestion, Listing, ProductCard } from '#/data/records'
 
 import { createMarketplace, type Marketplace } from './app'
 import { clientOf } from './client'
-import { decidePayment, openPayment } from './payments'
+import { askProvider, hearProvider, openPayment } from './payments'
 import type { Product } from './records'
 
 const SELLER = '0500000001'
@@ -162,7 +162,9 @@ it('takes a listing fee for one listing only', async () => {
   const fee = { paymentId: payment.id, paymentNumber: payment.number, checkoutId: payment.checkoutId }
 
   expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
-  decidePayment(state, payment, 'Paid')
+  hearProvider(payment, 'Paid')
+  expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
+  askProvider(state, payment)
   expect(await postListing(marketplace, fee)).toMatchObject({ code: 200 })
   expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
 })

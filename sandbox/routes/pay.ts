@@ -1,6 +1,6 @@
 import { languageOf, numberOf, Refusal, textOf, type Call, type Routes } from '../http'
 import { known } from '../lookup'
-import { decidePayment, isByCard } from '../payments'
+import { hearProvider, isByCard } from '../payments'
 import type { Payment, PaymentOutcome } from '../records'
 
 /** Where a provider sends the buyer back to: the domain of the links that open the app. */
@@ -51,8 +51,7 @@ export const payRoutes: Routes = ({ root }) => {
     const outcome = OUTCOMES[textOf(call.body.outcome)]
     if (!outcome) throw new Refusal('Say "paid", "refused" or "pending".')
     const { amount = payment.amount } = call.body
-    decidePayment(call.state, payment, numberOf(amount) === payment.amount ? outcome : 'Refused')
-    return { outcome: payment.outcome }
+    return { outcome: hearProvider(payment, numberOf(amount) === payment.amount ? outcome : 'Refused') }
   })
 }
 

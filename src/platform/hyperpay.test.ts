@@ -37,7 +37,7 @@ test.each([
   expect(await Promise.race([call, settled().then(() => 'no answer')])).toEqual(answer)
   await settled()
   stop()
-  expect([payment.outcome, events]).toEqual([outcome, told])
+  expect([payment.word, events]).toEqual([outcome, told])
   const bodies = requests.mock.calls.map(([, init]) => JSON.parse(init?.body as string))
   expect(bodies).toEqual(outcome ? [{ outcome: outcome.toLowerCase() }] : [])
 })
@@ -47,7 +47,7 @@ test('Apple Pay charges the amount that the buyer authorised, or nothing', async
     const { checkoutID, payment } = await openCheckout()
     const request = { checkoutID, amount: payment.amount + surplus, isBiddingEnabled: 'false' } as const
     expect(await Hyperpay!.applepayPayment(request)).toEqual(surplus ? null : { status: 'completed' })
-    expect(payment.outcome).toBe(surplus ? 'Refused' : 'Paid')
+    expect(payment.word).toBe(surplus ? 'Refused' : 'Paid')
   }
 })
 
