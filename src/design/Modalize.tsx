@@ -19,6 +19,8 @@ type Props = {
   /** Only false keeps the sheet open on a press outside. */
   disableTouchOutsideToClose?: boolean
   viewStyles?: StyleProp<ViewStyle>
+  /** Called after each exit animation, whatever closed the sheet. */
+  onClosed?: () => void
   /** For a sheet without a heading, which would name it. */
   accessibilityLabel?: string
   children?: ReactNode
@@ -39,6 +41,7 @@ export function Modalize({ ref, fullHeightMode = false, disableTouchOutsideToClo
     const then = next.current
     next.current = undefined
     then?.()
+    props.onClosed?.()
   }
 
   function close(then?: () => void) {

@@ -7,9 +7,7 @@ import { showError } from '#/design/showError'
 
 type Options<Input> = {
   request: (input: Input) => Promise<unknown>
-  /** The sheet has gone, and its owner can unmount it. */
-  onClosed: () => void
-  /** Called after `onClosed`. */
+  /** Called once the sheet has gone. */
   onSuccess: () => void
 }
 
@@ -17,27 +15,21 @@ type Options<Input> = {
  * For a sheet that asks before it changes something: open from the moment it is mounted until the server has
  * answered. Without an answer it stays open for another try. `isSending` belongs on its buttons.
  */
-export function useRequestSheet<Input = void>({ request, onClosed, onSuccess }: Options<Input>) {
+export function useRequestSheet<Input = void>({ request, onSuccess }: Options<Input>) {
   const queries = useQueryClient()
   const sheet = useRef<ModalizeRef>(null)
   useEffect(() => sheet.current?.open(), [])
 
-  const close = () => sheet.current?.close(onClosed)
-
   const { mutate, isPending } = useMutation({
     mutationFn: request,
-    onSuccess: () =>
-      sheet.current?.close(() => {
-        onClosed()
-        onSuccess()
-      }),
+    onSuccess: () => sheet.current?.close(onSuccess),
     onError({ reason }: ApiError) {
       showError(reason)
       if (!reason) return
-      close()
+      sheet.current?.close()
       // A refusal means that the screen shows what is no longer so.
       void queries.invalidateQueries()
     },
   })
-  return { sheet, close, send: mutate, isSending: isPending }
+  return { sheet, close: () => sheet.current?.close(), send: mutate, isSending: isPending }
 }

@@ -49,12 +49,11 @@ export function ModalDeleteProduct({ productId, productImage, productName, ...ow
       }
       void trackDeletion(productId)
     },
-    onClosed: owner.changeStatusOpenDeleteModal,
     onSuccess: owner.updateProductsAfterDelete,
   })
 
   return (
-    <Modalize ref={sheet} disableTouchOutsideToClose={false}>
+    <Modalize ref={sheet} disableTouchOutsideToClose={false} onClosed={owner.changeStatusOpenDeleteModal}>
       <View testID="modalDeleteProduct" style={styles.content}>
         <Photo
           testID="imgProduct"

@@ -31,12 +31,11 @@ export function ModalRenewProduct({ productId, expiryDate, ...owner }: Props) {
   const [days, setDays] = useState<number>()
   const { sheet, close, send, isSending } = useRequestSheet({
     request: (chosen: number) => renewListing(productId, chosen, expiryDate),
-    onClosed: owner.changeStatusOpenRenewModal,
     onSuccess: owner.updateProductDetailsAfterRenew,
   })
 
   return (
-    <Modalize ref={sheet} disableTouchOutsideToClose={false}>
+    <Modalize ref={sheet} disableTouchOutsideToClose={false} onClosed={owner.changeStatusOpenRenewModal}>
       <View style={styles.content}>
         <AppText
           testID="txtRenewListing"

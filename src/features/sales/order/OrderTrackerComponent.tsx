@@ -47,9 +47,9 @@ export function OrderTrackerComponent({ orderDetails: order, orderStatus }: Prop
       )}
       <ShippingMethodSheet
         isVisible={confirmation.isChoosingShipping}
-        isSending={confirmation.isBusy}
+        isSending={confirmation.isShipping}
         onConfirm={confirmation.ship}
-        onClose={() => void confirmation.skipShipping()}
+        onClose={() => confirmation.setChoosingShipping(false)}
       />
     </View>
   )

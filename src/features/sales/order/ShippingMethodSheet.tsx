@@ -15,8 +15,7 @@ import type { ShippingMethod } from './soldOrder'
 type Props = {
   isVisible: boolean
   isSending: boolean
-  onConfirm: (method: ShippingMethod) => Promise<unknown>
-  /** Without a choice, the seller brings the device to the courier. */
+  onConfirm: (method: ShippingMethod) => void
   onClose: () => void
 }
 

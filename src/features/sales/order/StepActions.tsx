@@ -1,11 +1,10 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
-import type { SoldOrderDetail } from '#/data/records'
+import type { Id, SoldOrderDetail } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import type { ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { RED_INK } from '#/features/checkout/shared/inks'
 import type { PlainKey } from '#/i18n/keys'
@@ -15,7 +14,7 @@ import { crash } from '#/platform/crash'
 import { openURL } from '#/platform/linking'
 
 import type { Step } from './steps'
-import { flowing } from './stepTexts'
+import { flowing, isPickedUp } from './stepTexts'
 import { UnavailabilitySheet } from './UnavailabilitySheet'
 import type { useConfirmation } from './useConfirmation'
 
@@ -28,13 +27,22 @@ type Props = {
 
 /** What the seller can do about the step that is under way. */
 export function StepActions({ step, order, hint, confirmation }: Props) {
-  const isAwaitingCourier = order.statusName === 'awaiting-courier-to-pickup'
+  const isChoiceOpen = step === 'shipping' && order.statusName === 'confirmed-availability'
   return (
     <View style={styles.actions}>
-      {step === 'availability' && <AvailabilityButtons {...confirmation} />}
-      {step === 'shipping' && !isAwaitingCourier && (
+      {step === 'availability' && <AvailabilityButtons dmOrderId={order.dmOrderId} {...confirmation} />}
+      {isChoiceOpen && (
+        <AppButton
+          testID="btnChooseShipping"
+          title={translate('chooseShippingMethod')}
+          onPress={() => confirmation.setChoosingShipping(true)}
+          style={styles.wide}
+        />
+      )}
+      {step === 'shipping' && !isPickedUp(order) && (
         <AppButton
           testID="btnShippingLabel"
+          variant={isChoiceOpen ? 'outline' : 'filled'}
           title={translate('orderDetailsScreen.confirmShippingLabel')}
           iconAct={Images.fileCheck}
           onPress={() => openShippingLabel(order)}
@@ -54,26 +62,28 @@ export function StepActions({ step, order, hint, confirmation }: Props) {
   )
 }
 
-function AvailabilityButtons({ isBusy, confirm }: Pick<Props['confirmation'], 'isBusy' | 'confirm'>) {
-  const sheet = useRef<ModalizeRef>(null)
+type AvailabilityProps = { dmOrderId: Id } & Pick<Props['confirmation'], 'isConfirming' | 'confirm'>
+
+function AvailabilityButtons({ dmOrderId, isConfirming, confirm }: AvailabilityProps) {
+  const [isDenying, setDenying] = useState(false)
   return (
     <View style={styles.buttons}>
       <AppButton
         testID="btnConfirmAvailability"
         title={translate('orderDetailsScreen.confirmAvailability')}
-        loading={isBusy}
-        onPress={() => confirm('confirmed-availability')}
+        loading={isConfirming}
+        onPress={confirm}
         style={styles.half}
       />
       <AppButton
         testID="btnConfirmUnavailability"
         title={translate('orderDetailsScreen.confirmUnavailability')}
-        disabled={isBusy}
-        onPress={() => sheet.current?.open()}
+        disabled={isConfirming}
+        onPress={() => setDenying(true)}
         style={[styles.half, styles.quiet]}
         titleStyle={styles.quietTitle}
       />
-      <UnavailabilitySheet ref={sheet} onConfirm={() => confirm('confirmed-unavailability')} />
+      {isDenying && <UnavailabilitySheet dmOrderId={dmOrderId} onClosed={() => setDenying(false)} />}
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import type { OrderStatus } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
@@ -11,16 +11,13 @@ import { signIn } from '../../../../test/signIn'
 const SELLER = '0500000001'
 
 let marketplace: ReturnType<typeof startMarketplace>
-let requests: jest.SpyInstance<ReturnType<typeof fetch>, Parameters<typeof fetch>>
 
 beforeEach(async () => {
   await AsyncStorage.clear()
   marketplace = startMarketplace()
-  requests = jest.spyOn(global, 'fetch')
 })
 
 const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
-const readings = () => requests.mock.calls.filter(([url]) => String(url).includes('my-sales-detail')).length
 
 /** Opens a sale, one that waits for its seller's answer unless said. */
 async function openSale(inStatus: OrderStatus = 'to-confirm-availability') {
@@ -34,32 +31,47 @@ async function openSale(inStatus: OrderStatus = 'to-confirm-availability') {
   return order
 }
 
-test('a seller confirms the device and has it picked up, although the first choice gets no answer', async () => {
+test('a seller confirms the device and has it picked up, although answers fail and get lost', async () => {
   await fault('lookup', { noReply: true, times: 1 })
   const order = await openSale()
-  const button = await screen.findByTestId('btnConfirmAvailability')
-  const before = readings()
-  fireEvent.press(button)
-  fireEvent.press(await screen.findByTestId('btnPickup'))
+  await fault('confirmation', { noReply: 'afterwards', times: 1 })
+  fireEvent.press(await screen.findByTestId('btnConfirmAvailability'))
+  fireEvent.press(await screen.findByTestId('btnChooseShipping'))
+  expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
   expect(order.status).toBe('confirmed-availability')
 
   await fault('shipping-method', { status: 502, times: 1 })
+  await fault('shipping-method', { noReply: 'afterwards', times: 1 })
+  fireEvent.press(await screen.findByTestId('btnPickup'))
   fireEvent.press(screen.getByTestId('btnConfirmShipping'))
   await screen.findAllByText(/couldn't reach Velmo/)
-  expect(readings()).toBe(before)
-
   fireEvent.press(await screen.findByTestId('btnConfirmShipping'))
   expect(await screen.findByText('Awaiting product pickup')).toBeVisible()
   expect(order.tracking.method).toBe('Pickup')
 })
 
-test('without a choice of shipping the seller brings the device to the courier', async () => {
+test('who closes the choice of shipping can bring the device to the courier, or choose later', async () => {
   const order = await openSale()
   fireEvent.press(await screen.findByTestId('btnConfirmAvailability'))
   await screen.findByTestId('btnPickup')
   fireEvent.press(screen.getByLabelText('Close'))
   expect(await screen.findByText('Issue shipping label')).toBeVisible()
-  expect(order.status).toBe('confirmed-availability')
+  await waitFor(() => expect(screen.queryByTestId('btnPickup')).toBeNull())
+  fireEvent.press(screen.getByTestId('btnChooseShipping'))
+  fireEvent.press(await screen.findByTestId('btnPickup'))
+  fireEvent.press(screen.getByTestId('btnConfirmShipping'))
+  await waitFor(() => expect(order.status).toBe('awaiting-courier-to-pickup'))
+})
+
+test('a sale can be called off, and what is asked about it stays open until the answer', async () => {
+  const order = await openSale()
+  fireEvent.press(await screen.findByTestId('btnConfirmUnavailability'))
+  await fault('confirmation', { noReply: true, times: 1 })
+  fireEvent.press(await screen.findByTestId('btnCancelSale'))
+  await screen.findAllByText(/couldn't reach Velmo/)
+  fireEvent.press(await screen.findByTestId('btnCancelSale'))
+  expect(await screen.findByText('This sale has been canceled')).toBeVisible()
+  expect(order.status).toBe('confirmed-unavailability')
 })
 
 test('a refused answer says why and shows the order as it is', async () => {

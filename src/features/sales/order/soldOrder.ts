@@ -1,21 +1,21 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query'
 
 import { type ApiEnvelopeV2, getAPI, putAPI, resultOf } from '#/data/http'
-import type { Id, SoldOrderDetail } from '#/data/records'
+import type { Id, OrderStatus, SoldOrderDetail } from '#/data/records'
+import { recover } from '#/data/recover'
 import { V2 } from '#/data/url'
 
 const encode = encodeURIComponent
 
+const readSoldOrder = (dmOrderId: Id) =>
+  resultOf(
+    getAPI<ApiEnvelopeV2<SoldOrderDetail>>(`${V2}product/my-sales-detail/${encode(dmOrderId)}`),
+    ({ responseData }) => responseData,
+  )
+
 /** A sold order with its tracking. */
 export const soldOrderQuery = (dmOrderId: Id) =>
-  queryOptions({
-    queryKey: ['Sold Order', dmOrderId],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV2<SoldOrderDetail>>(`${V2}product/my-sales-detail/${encode(dmOrderId)}`),
-        ({ responseData }) => responseData,
-      ),
-  })
+  queryOptions({ queryKey: ['Sold Order', dmOrderId], queryFn: () => readSoldOrder(dmOrderId) })
 
 /** The statuses by which a seller answers whether a sold device is still available. */
 export type Availability = 'confirmed-availability' | 'confirmed-unavailability'
@@ -44,14 +44,29 @@ type Confirmation = {
   result?: { isRiyadhSpecificPickup?: boolean; isAvailableToPickup?: boolean; vendorId?: Id }
 }
 
-export async function confirmAvailability(dmOrderId: Id, answer: Availability, queries: QueryClient) {
+export async function confirmAvailability(
+  dmOrderId: Id,
+  answer: Availability,
+  queries: QueryClient,
+): Promise<NonNullable<Confirmation['result']>> {
   const statusId = await statusIdOf(answer, queries)
   const url = `${V2}dm-orders/${encode(dmOrderId)}/confirmation`
-  const reply = await resultOf(putAPI<ApiEnvelopeV2<Confirmation>>(url, { statusId }))
-  return reply.responseData?.result ?? {}
+  return recover(
+    resultOf(putAPI<ApiEnvelopeV2<Confirmation>>(url, { statusId })).then(
+      ({ responseData }) => responseData?.result ?? {},
+    ),
+    async () => (await hasStatus(dmOrderId, answer)) && {},
+  )
 }
 
 export type ShippingMethod = 'Pickup' | 'Dropoff'
 
+const SHIPPED_BY = { Pickup: 'awaiting-courier-to-pickup', Dropoff: 'awaiting-seller-to-ship' } as const
+
 export const chooseShipping = (dmOrderId: Id, serviceName: ShippingMethod) =>
-  resultOf(putAPI<ApiEnvelopeV2>(`${V2}dm-orders/shipping-method`, { dmOrderId, serviceName }))
+  recover(resultOf(putAPI<ApiEnvelopeV2>(`${V2}dm-orders/shipping-method`, { dmOrderId, serviceName })), () =>
+    hasStatus(dmOrderId, SHIPPED_BY[serviceName]),
+  )
+
+const hasStatus = async (dmOrderId: Id, status: OrderStatus) =>
+  (await readSoldOrder(dmOrderId)).statusName === status

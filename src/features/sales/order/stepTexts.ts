@@ -55,6 +55,10 @@ export const STEP_TEXTS: Record<Step, Texts> = {
   },
 }
 
+/** The courier comes for the device. */
+export const isPickedUp = ({ statusName }: Pick<SoldOrderDetail, 'statusName'>) =>
+  statusName === 'awaiting-courier-to-pickup' || statusName === 'backlog-awaiting-courier-to-pickup'
+
 type Work = {
   title: string
   message?: PlainKey
@@ -74,7 +78,7 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
         isTimed: true,
       }
     case 'shipping':
-      return statusName === 'awaiting-courier-to-pickup'
+      return isPickedUp({ statusName })
         ? {
             title: translate('orderDetailsScreen.awaitingProductPickup'),
             message: 'orderDetailsScreen.firstStepPickupInProgress',

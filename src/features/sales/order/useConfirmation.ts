@@ -1,4 +1,4 @@
-import { usePrefetchQuery, useQueryClient } from '@tanstack/react-query'
+import { useMutation, usePrefetchQuery, useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 
 import { useSetting } from '#/app/config/settings'
@@ -7,7 +7,6 @@ import type { Id } from '#/data/records'
 import { showError } from '#/design/showError'
 
 import {
-  type Availability,
   chooseShipping,
   confirmAvailability,
   type ShippingMethod,
@@ -15,52 +14,44 @@ import {
   statusesQuery,
 } from './soldOrder'
 
-/** What a sale waits for from its seller: whether the device is still there, and how it leaves them. */
+/** How a seller says that a sold device is still there, and how it leaves them. */
 export function useConfirmation(dmOrderId: Id) {
   const queries = useQueryClient()
   const isAlwaysPickedUp = useSetting('riyadh_specific_pickup_only')
-  const [isBusy, setBusy] = useState(false)
   const [isChoosingShipping, setChoosingShipping] = useState(false)
   usePrefetchQuery(statusesQuery)
 
-  /** The order is read again, also after a failure, which may have come after the change. */
-  async function finish() {
-    setBusy(true)
-    setChoosingShipping(false)
-    await queries.invalidateQueries({ queryKey: soldOrderQuery(dmOrderId).queryKey })
-    setBusy(false)
-  }
+  // Also after a failure, which may have come after the change.
+  const onSettled = () => queries.invalidateQueries({ queryKey: soldOrderQuery(dmOrderId).queryKey })
 
-  async function confirm(answer: Availability) {
-    setBusy(true)
-    try {
-      const courier = await confirmAvailability(dmOrderId, answer, queries)
-      if (answer === 'confirmed-availability') {
-        if (isAlwaysPickedUp && courier.isRiyadhSpecificPickup) await chooseShipping(dmOrderId, 'Pickup')
-        // The steps behind the sheet stay as they are until the seller has chosen.
-        else if (courier.isAvailableToPickup) {
-          setBusy(false)
-          return setChoosingShipping(true)
-        }
-      }
-    } catch (error) {
-      showError((error as ApiError).reason)
-    }
-    await finish()
-  }
+  const confirmation = useMutation({
+    async mutationFn() {
+      const courier = await confirmAvailability(dmOrderId, 'confirmed-availability', queries)
+      const isPickedUp = isAlwaysPickedUp && courier.isRiyadhSpecificPickup
+      if (isPickedUp) await chooseShipping(dmOrderId, 'Pickup')
+      return !isPickedUp && courier.isAvailableToPickup === true
+    },
+    onSuccess: setChoosingShipping,
+    onError: ({ reason }: ApiError) => showError(reason),
+    onSettled,
+  })
 
-  async function ship(method: ShippingMethod) {
-    setBusy(true)
-    try {
-      await chooseShipping(dmOrderId, method)
-    } catch (error) {
-      const { reason } = error as ApiError
+  const shipping = useMutation({
+    mutationFn: (method: ShippingMethod) => chooseShipping(dmOrderId, method),
+    onSuccess: () => setChoosingShipping(false),
+    onError({ reason }: ApiError) {
       showError(reason)
-      // Without an answer the seller may try again: the sheet doesn't come a second time.
-      if (!reason) return setBusy(false)
-    }
-    await finish()
-  }
+      if (reason) setChoosingShipping(false)
+    },
+    onSettled,
+  })
 
-  return { isBusy, isChoosingShipping, confirm, ship, skipShipping: finish }
+  return {
+    isConfirming: confirmation.isPending,
+    confirm: () => confirmation.mutate(),
+    isChoosingShipping,
+    setChoosingShipping,
+    isShipping: shipping.isPending,
+    ship: shipping.mutate,
+  }
 }
