@@ -16,12 +16,12 @@ test('the seller sees the highest bid, what it would bring, and sells to it once
   const highest = (await getHighestBid(id))!
   expect(highest.highestBidAmount).toBe(3050)
   expect((await getBiddingListByProductId(id))!.biddingList[0]).toMatchObject({ id: highest.bidId })
-  const { cut } = (await getYourCut(id, 3050))!
+  const payout = await getYourCut(id, 3050)
 
   const sale = await acceptBid(highest.bidId!)
   const order = marketplace.state.orders.find((entry) => entry.productId === id)!
   expect(sale).toMatchObject({ order: { orderId: order.id, dmOrderId: order.tracking.id } })
-  expect(order).toMatchObject({ sellerId, sellerAmounts: { payout: cut } })
+  expect(order).toMatchObject({ sellerId, sellerAmounts: { payout } })
 
   expect(await getHighestBid(id)).toMatchObject({ highestBidAmount: 0 })
   // As after a lost answer: the server refuses the bid now, and the sale is found.
@@ -36,14 +36,11 @@ test('a bid on a listing that is paused is neither shown nor accepted', async ()
   expect(await acceptBid(bidId!)).toEqual({ statusCode: 400, message: expect.any(String) })
 })
 
-test('the cut is the bid less the commission, its VAT and the shipping', async () => {
-  const { id } = listing('414567')
-  expect(await getYourCut(id, 2000)).toEqual({ bidAmount: 2000, commission: 103.5, shipping: 0, cut: 1896.5 })
-
-  const productPriceSummary = { itemSellPrice: 1000, commission: 115, vat: 15, shipping: 30 }
-  const body = { commissionSummary: { productPriceSummary } }
-  await control(marketplace, 'fault', { path: 'bid-calculation', status: 200, body })
-  expect(await getYourCut(id, 1000)).toMatchObject({ commission: 130, cut: 840 })
+test("the seller's promo code raises the cut of a bid", async () => {
+  const product = listing('414567')
+  expect(await getYourCut(product.id, 2000)).toBe(1896.5)
+  product.sellerPromoCodeId = marketplace.state.promoCodes.find(({ code }) => code === 'SELL30')!.id
+  expect(await getYourCut(product.id, 2000)).toBe(1926.5)
 })
 
 test('a status from 400 on refuses a bid, and a broken server or connection is no answer', async () => {

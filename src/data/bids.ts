@@ -40,17 +40,17 @@ export const getHighestBid = (productId: Id) =>
     return { highestBidAmount: amount, bidId: id, bidExpiryTime: expiresAt }
   })
 
-/** What the seller would receive for a bid. `commission` is the whole fee, VAT included. */
+/** What the seller would receive for a bid. */
 export const getYourCut = (productId: Id, bidAmount: number) =>
-  orNull(async () => {
-    const { commissionSummary } = await postAPI<{ commissionSummary: { productPriceSummary: PriceSummary } }>(
-      `${DM}bid/bid-calculation/${encode(productId)}`,
-      { bidAmount },
-    )
-    const { itemSellPrice, commission, vat, shipping } = commissionSummary.productPriceSummary
-    const cut = itemSellPrice - commission - vat - shipping
-    return { bidAmount: itemSellPrice, commission: commission + vat, shipping, cut: Number(cut.toFixed(2)) }
-  })
+  orNull(() =>
+    resultOf(
+      postAPI<{ commissionSummary?: { productPriceSummary: PriceSummary } }>(
+        `${DM}bid/bid-calculation/${encode(productId)}`,
+        { bidAmount },
+      ),
+      ({ commissionSummary }) => commissionSummary?.productPriceSummary.grandTotal,
+    ),
+  )
 
 type Accepted = { dmOrderId: Id; orderId: Id }
 

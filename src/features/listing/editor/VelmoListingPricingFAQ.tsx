@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
+import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
 import type { UserPreferences } from '#/data/records'
@@ -75,6 +76,7 @@ function Questions() {
         ({ responseData }) => responseData && responseData.isKeySeller === true,
       ),
   })
+  const vat = String(useSetting('vat_percentage') ?? 15)
 
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.questions}>
@@ -91,7 +93,7 @@ function Questions() {
             titleTestID="txtQuestion"
           >
             <AppText testID="txtAnswer" size={13} color={COLORS.grayText2}>
-              {isKeySeller && keySellerAnswer ? keySellerAnswer : answer}
+              {isKeySeller && keySellerAnswer ? keySellerAnswer.replace('{{vat}}', vat) : answer}
             </AppText>
           </FoldingCard>
         )

@@ -3,7 +3,7 @@ type Entry = {
   question_ar: string
   answer_en: string
   answer_ar: string
-  /** What key sellers are told instead. */
+  /** What key sellers are told instead. `{{vat}}` is the country's rate. */
   answer_en_kSeller?: string
   answer_ar_kSeller?: string
 }
@@ -30,8 +30,8 @@ export const data: readonly Entry[] = [
       'The processing fees depend mainly on the price and condition of the device, and on other factors such as the cost of marketing it. This keeps the fees fair and balanced for all sellers. Our support team is happy to help with any question.',
     answer_ar:
       'تعتمد رسوم المعالجة بشكل أساسي على سعر الجهاز وحالته، وعلى عوامل أخرى مثل تكلفة تسويقه، لتكون الرسوم عادلة ومتوازنة لجميع البائعين. وفريق الدعم جاهز للإجابة عن أي سؤال.',
-    answer_en_kSeller: 'A handling service fee of 5%, plus 15% VAT on that fee.',
-    answer_ar_kSeller: 'رسوم خدمة المعالجة 5%، تضاف إليها ضريبة القيمة المضافة 15% من قيمة هذه الرسوم.',
+    answer_en_kSeller: 'A handling service fee of 5%, plus {{vat}}% VAT on that fee.',
+    answer_ar_kSeller: 'رسوم خدمة المعالجة 5%، تضاف إليها ضريبة القيمة المضافة {{vat}}% من قيمة هذه الرسوم.',
   },
   {
     question_en: 'Why is the commission deducted?',

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 
+import { useSetting } from '#/app/config/settings'
 import { useCurrency } from '#/app/helpers/money'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -11,7 +12,7 @@ import { splitFee } from '../shared/feeSplit'
 /** What a seller's fee consists of. `fee` includes the VAT. */
 export function FeeSummary({ fee = 0 }: { fee?: number }) {
   const currency = useCurrency()
-  const { commission, vat } = splitFee(fee)
+  const { commission, vat } = splitFee(fee, useSetting('vat_percentage'))
   return (
     <View style={styles.box}>
       <View style={styles.heading}>

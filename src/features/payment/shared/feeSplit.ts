@@ -1,5 +1,5 @@
-/** A fee holds 15 % VAT, whatever the country's rate is. Both parts are written with two decimals. */
-export function splitFee(fee: number) {
-  const commission = (fee / 1.15).toFixed(2)
+/** The VAT that a fee holds, by the country's rate in per cent. Both parts are written with two decimals. */
+export function splitFee(fee: number, vatPercentage = 15) {
+  const commission = (fee / (1 + vatPercentage / 100)).toFixed(2)
   return { commission, vat: (fee - Number(commission)).toFixed(2) }
 }

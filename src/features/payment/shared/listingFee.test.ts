@@ -37,12 +37,12 @@ const charge = ({ checkoutId }: FeeCheckout) =>
 const shown = () => stage.route()!.params
 
 test.each([
-  [115, '100.00', '15.00'],
-  [1, '0.87', '0.13'],
-  [50, '43.48', '6.52'],
-  [25, '21.74', '3.26'],
-])('a fee of %d is %s and %s VAT', (fee, commission, vat) => {
-  expect(splitFee(fee)).toEqual({ commission, vat })
+  [115, 15, '100.00', '15.00'],
+  [1, 15, '0.87', '0.13'],
+  [50, 15, '43.48', '6.52'],
+  [25, 5, '23.81', '1.19'],
+])('a fee of %d with %d %% VAT is %s and %s', (fee, rate, commission, vat) => {
+  expect(splitFee(fee, rate)).toEqual({ commission, vat })
 })
 
 test('a fee that arrives ends the questions, and the listing takes its ids', async () => {

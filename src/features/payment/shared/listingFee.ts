@@ -1,3 +1,4 @@
+import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { updateSelling } from '#/data/actions'
@@ -76,8 +77,9 @@ export function checkListingFeeStatus(checkout: FeeCheckout, fee: Fee, onEnd?: (
     isPaid = true
     if (askAgain === hasArrived) askAgain = undefined
     store.dispatch(updateSelling(checkout))
-    const sellerId = store.getState().params.user?._id
-    end(PAYMENT_STATUS.SUCCESS, { sellerId, ...splitFee(fee.amount), fee: fee.amount })
+    const { user, settings } = store.getState().params
+    const parts = splitFee(fee.amount, readSetting(settings, 'vat_percentage'))
+    end(PAYMENT_STATUS.SUCCESS, { sellerId: user?._id, ...parts, fee: fee.amount })
     return true
   }
 

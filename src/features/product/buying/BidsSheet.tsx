@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { WEB_ENGAGE_EVENTS } from '#/constants/events'
-import type { Id, Product } from '#/data/records'
+import type { Id, PriceSummary, Product } from '#/data/records'
 import { ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -13,13 +13,12 @@ import { trackEvent } from '#/platform/engagement'
 import { BiddingList, type BiddingListProps } from './BiddingList'
 import { bidListKey } from './useBiddingQuery'
 import { AcceptBidSheet } from '../shared/bids/AcceptBidSheet'
-import { type BidCosts, sellersCut } from '../shared/bids/sellersCut'
 
 /** What `useBiddingQuery` gives for accepting a bid. */
 export type Acceptance = {
   /** Asks what the seller would receive for a bid. */
   onChooseBid: (bidId: Id, amount: number, buyerId: Id) => void
-  calculationPrice: BidCosts | undefined
+  calculationPrice: PriceSummary | undefined
   highestBidRefetch: () => unknown
 }
 
@@ -81,7 +80,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
         isVisible={isConfirming}
         bidId={chosen.id}
         amount={chosen.amount}
-        cut={sellersCut(chosen.amount, calculationPrice)}
+        cut={calculationPrice?.grandTotal}
         currency={list.currency}
         onClose={() => setConfirming(false)}
         onAnswer={trackAcceptance}

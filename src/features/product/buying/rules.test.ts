@@ -3,7 +3,6 @@ import type { Bid, Product } from '#/data/records'
 import { bidCardOf, isVisibleBid } from './bidCard'
 import { buyingBarOf } from './buyingBar'
 import { latestBid } from './latestBid'
-import { sellersCut } from '../shared/bids/sellersCut'
 
 const AHEAD = '2999-01-01T00:00:00.000Z'
 const PAST = '2020-01-01T00:00:00.000Z'
@@ -76,12 +75,4 @@ test.each([
   ['the accepted bid after the sale', { bid: {}, bidReadAt: 2, productBid: 3450 }, { amount: 3450 }],
 ])('the highest bid is %s', (_, reads, highest) => {
   expect(latestBid({ ...reads, productReadAt: 1 })).toEqual(highest)
-})
-
-test.each([
-  [1000, { commission: 50, vat: 7.5, shipping: 25 }, '917.50'],
-  [1234.5, { commission: 0, vat: 0, shipping: 0 }, '1234.50'],
-  [1000, undefined, ''],
-])('of a bid of %p with the costs %p the seller keeps %p', (amount, costs, cut) => {
-  expect(sellersCut(amount, costs)).toBe(cut)
 })

@@ -27,7 +27,7 @@ export function HighestBid({ productId }: { productId: Id }) {
   const { data: chosen, ...choice } = useMutation({
     mutationFn: async (chosenBid: { bidId: Id; amount: number }) => ({
       ...chosenBid,
-      ...(await answered(getYourCut(productId, chosenBid.amount))),
+      cut: await answered(getYourCut(productId, chosenBid.amount)),
     }),
     onSuccess: () => setAsked(true),
     onError: () => showError(),
@@ -65,6 +65,6 @@ export function HighestBid({ productId }: { productId: Id }) {
 /** Lets a call without an answer count as failed, so that it doesn't replace what is shown. */
 async function answered<Result>(call: Promise<Result | null>) {
   const result = await call
-  if (!result) throw new ApiError('No answer.')
+  if (result === null) throw new ApiError('No answer.')
   return result
 }

@@ -14,8 +14,8 @@ type Props = {
   isVisible: boolean
   bidId: Id
   amount: number
-  /** What the seller receives. Empty until it is known, and then no bid can be accepted. */
-  cut: string | number
+  /** What the seller receives. No bid can be accepted until it is known. */
+  cut: number | undefined
   currency: string
   onClose: () => void
   /** The server has decided, for the bid or against it. */
@@ -55,7 +55,7 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
     >
       <ConfirmationPopup
         highestBid={amount}
-        yourCalculationPrice={cut}
+        yourCalculationPrice={cut?.toFixed(2) ?? ''}
         currency={currency}
         isLoading={isLoading}
         acceptBid={accept}

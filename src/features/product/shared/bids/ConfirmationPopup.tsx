@@ -10,7 +10,7 @@ import { BidAmount } from './BidAmount'
 type Props = {
   highestBid: number
   /** Empty until it is known. */
-  yourCalculationPrice: string | number
+  yourCalculationPrice: string
   currency: string
   isLoading: boolean
   acceptBid: () => unknown
