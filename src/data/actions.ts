@@ -356,8 +356,13 @@ export const failedBiddingProduct = () => bidding.fail()
 // Selling
 
 const postProduct = flow('PRODUCT_POST')
-export const requestPostProduct = (params: Selling, navigation: Navigation, destScreen?: RouteName) =>
-  postProduct.request({ params, navigation, destScreen })
+/** `postFail` is told why the listing wasn't posted; without it a message says so. */
+export const requestPostProduct = (
+  params: Selling,
+  navigation: Navigation,
+  destScreen?: RouteName,
+  postFail?: (reason: string) => void,
+) => postProduct.request({ params, navigation, destScreen, postFail })
 export const successPostProduct = (reply: { status: string }) =>
   postProduct.success({ postProductStatus: reply.status })
 export const failPostProduct = () => postProduct.fail()

@@ -59,5 +59,10 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
+  postedBefore: { listings?: Id[]; tradeIns?: Id[] } // what the seller had posted before the first try
   product_id: Id // of the listing that the post created
 }>
+
+/** What a seller sees next who has posted a listing. */
+export const screenAfterPost = ({ isNotificationEnabled }: Selling) =>
+  isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'

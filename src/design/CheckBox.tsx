@@ -9,19 +9,21 @@ type Props = {
   testID?: string
   label: { text: string; testID?: string }
   checked: boolean
+  disabled?: boolean
   onChange: (checked: boolean) => void
 }
 
 /** A checkbox with a label. The whole row is pressable. */
-export function CheckBox({ testID, label, checked, onChange }: Props) {
+export function CheckBox({ testID, label, checked, disabled = false, onChange }: Props) {
   return (
     <PressNativeTouchable
       testID={testID}
       accessibilityRole="checkbox"
       accessibilityLabel={label.text}
-      accessibilityState={{ checked }}
+      accessibilityState={{ checked, disabled }}
+      disabled={disabled}
       onPress={() => onChange(!checked)}
-      style={styles.row}
+      style={[styles.row, disabled && styles.disabled]}
     >
       <CheckMark isSelected={checked} />
       <AppText testID={label.testID} size={14} style={styles.label}>
@@ -33,5 +35,6 @@ export function CheckBox({ testID, label, checked, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  disabled: { opacity: 0.4 },
   label: { flexShrink: 1, marginStart: horizontalScale(10) },
 })

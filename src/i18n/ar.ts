@@ -291,6 +291,10 @@ export const ar = {
     subTitle25: 'ساعتين كحد أقصى.',
     okay: 'حسناً، فهمت!',
   },
+  answersNotSaved: {
+    title: 'لم تُحفظ إجاباتك بعد',
+    message: 'استلمنا عرضك، لكن إجاباتك عن حالته لم تصلنا. تأكد من الإنترنت وحاول مرة أخرى.',
+  },
   listingSecurity: {
     PageTitle: 'رسوم تأمين مستردة',
     description1: 'نطلب رسوم تأمين مستردة عند',
@@ -1542,6 +1546,7 @@ export const ar = {
   canNotFindModel2: 'الموديل؟',
   noDeviceModel: 'لا توجد موديلات',
   cancelList: 'إلغاء البيع؟',
+  paidFeeStays: 'تبقى الرسوم التي دفعتها صالحة لعرضك التالي.',
   ifYouProceed: 'في حال إلغاءك، ستفقد جميع البيانات المدخلة',
   noKeep: 'لا، أكمل عرض المنتج',
   yesCancel: 'نعم، الغي عرض المنتج',

@@ -292,6 +292,11 @@ export const en = {
     subTitle25: 'hours to get published.',
     okay: 'Ok! Got it!',
   },
+  answersNotSaved: {
+    title: 'Your answers aren’t saved yet',
+    message:
+      'Your listing has been received, but not what you said about its condition. Check your connection and try again.',
+  },
   listingSecurity: {
     PageTitle: 'Refundable Security Fee',
     description1: 'We ask for a refundable security deposit fee when',
@@ -1582,6 +1587,7 @@ export const en = {
   canNotFindModel2: 'model?',
   noDeviceModel: 'No models found!',
   cancelList: 'Cancel this listing?',
+  paidFeeStays: 'The fee that you have paid stays valid for your next listing.',
   ifYouProceed: 'If you proceed, all your product data that you just entered will be lost.',
   noKeep: 'No, keep listing',
   yesCancel: 'Yes, cancel listing',

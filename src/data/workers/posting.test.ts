@@ -1,11 +1,18 @@
-import { screen, waitFor } from '@testing-library/react-native'
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 
 import type { Navigation } from '#/navigation/params'
 
 import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
-import { requestListProduct, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
+import {
+  clearSelling,
+  requestListProduct,
+  requestMySellProducts,
+  requestPostProduct,
+  updateSelling,
+} from '../actions'
 import type { Selling } from '../selling'
 
 const navigation = {} as Navigation
@@ -90,7 +97,9 @@ test('every field of the draft reaches the server under its name, after the phot
     trade_in: false,
     isBiddingProduct: true,
   })
-  const form = requests.mock.calls[0]![1]!.body as unknown as { entries: () => [string, string | File][] }
+  const form = requests.mock.calls.find(([, { method } = {}]) => method === 'POST')![1]!.body as unknown as {
+    entries: () => [string, string | File][]
+  }
   const parts = [...form.entries()].map(([name, value]) => [name, value instanceof File ? value.name : value])
   expect(parts).toEqual([
     ['product_images', 'front.png'],
@@ -131,7 +140,9 @@ test('every field of the draft reaches the server under its name, after the phot
 test('what the draft leaves open goes out empty, or as the value that stands for none', async () => {
   const requests = jest.spyOn(global, 'fetch')
   await post({ condition_id: 'other' })
-  const form = requests.mock.calls[0]![1]!.body as unknown as { get: (name: string) => unknown }
+  const form = requests.mock.calls.find(([, { method } = {}]) => method === 'POST')![1]!.body as unknown as {
+    get: (name: string) => unknown
+  }
   const fields = {
     description: '',
     current_price: '',
@@ -147,13 +158,66 @@ test('what the draft leaves open goes out empty, or as the value that stands for
 })
 
 test('a trade-in stays on its screen', async () => {
+  const count = marketplace.state.tradeIns.length
   const { postProductStatus } = await post({ trade_in: true })
   expect(postProductStatus).toBe('success')
   expect(stage.route()!.name).toBe('Home')
-  expect(marketplace.state.tradeIns[0]!.id).toBe(stage.params().selling.product_id)
+  expect(marketplace.state.tradeIns).toHaveLength(count + 1)
+})
+
+test.each([
+  ['a listing', {}, 'products'],
+  ['a trade-in', { trade_in: true }, 'tradeIns'],
+] as const)('%s whose answer is lost is posted once', async (_, changes, list) => {
+  const { state } = marketplace
+  const answer = global.fetch
+  const count = state[list].length
+  let isOnline = false
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    // What was posted has arrived; from then on the seller is offline.
+    if (!isOnline && state[list].length > count) throw new TypeError('Network request failed')
+    return reply
+  }
+  const { postProductStatus } = await post(changes)
+  expect(postProductStatus).not.toBe('success')
+  await screen.findByText(/^We couldn't reach Velmo/)
+
+  isOnline = true
+  expect((await post(changes)).postProductStatus).toBe('success')
+  expect(state[list]).toHaveLength(count + 1)
+
+  // The next one is alike, and another.
+  stage.dispatch(clearSelling())
+  await post(changes)
+  expect(state[list]).toHaveLength(count + 2)
+})
+
+test.each([3, 4])('answers that fail %d times reach the listing', async (times) => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  await control(marketplace, 'fault', { path: 'v1/response', status: 502, times })
+  jest.useFakeTimers({ doNotFake: ['performance'] })
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+  stage.dispatch(updateSelling(draft))
+  stage.dispatch(requestPostProduct(stage.params().selling, navigation))
+  await pass(6.5)
+  const [listing] = marketplace.state.products
+  expect(listing).toMatchObject({ id: stage.params().selling.product_id, responses: [] })
+  await pass(1)
+  if (times > 3) {
+    expect(listing!.responses).toHaveLength(0)
+    const [, , buttons] = alert.mock.calls[0]!
+    act(() => buttons!.find(({ text }) => text === 'Try again')!.onPress!())
+    await pass(0.5)
+  }
+  expect(alert).toHaveBeenCalledTimes(times - 3)
+  expect(listing!.responses).toHaveLength(draft.questionAnswers!.length)
+  jest.useRealTimers()
 })
 
 test('a listing that is refused, or reaches nobody, keeps the draft and says why', async () => {
+  // One that the seller listed earlier isn't taken for it.
+  marketplace.state.products.find(({ number }) => number === '414567')!.price = draft.sell_price!
   await post({ photos: [] })
   await screen.findByText('Add a photo.')
 

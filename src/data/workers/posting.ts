@@ -1,5 +1,7 @@
 import { showError } from '#/design/showError'
+import { translate } from '#/i18n/translate'
 import { closeScreensBelow, navigate } from '#/navigation/navigate'
+import { showAlert } from '#/platform/alert'
 
 import {
   changeSell,
@@ -12,65 +14,42 @@ import {
   successPostResponse,
   updateSelling,
 } from '../actions'
-import { createFormDataWithImages, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
-import type { Id } from '../records'
-import type { Selling } from '../selling'
+import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
+import { screenAfterPost, type Selling } from '../selling'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, request } from './family'
+import { change, request, type WorkerApi } from './family'
+import { postOnce } from './postOnce'
 
-const NOT_PAID = 'N/A'
+/** A post has used up the fee that the draft names. The next listing needs one of its own. */
+function feeWasUsed({ checkoutId }: Selling, { dispatch }: WorkerApi) {
+  if (checkoutId)
+    dispatch(updateSelling({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }))
+}
 
-/** The listing as the server's form wants it. Some fields have one value only, and must be there. */
-const listingFields = (draft: Selling) => ({
-  category_id: draft.category_id,
-  brand_id: draft.brand_id,
-  model_id: draft.model?._id,
-  color: '',
-  varient_id: draft.capacity?.id,
-  varient: draft.capacity?.varientEn,
-  varient_ar: draft.capacity?.varientAr,
-  body_cracks: 'no',
-  sell_price: draft.sell_price,
-  bid_price: draft.bid_price,
-  description: draft.description,
-  answer_to_questions: JSON.stringify(draft.answer_to_questions),
-  pick_up_address: draft.pick_up_address,
-  answer_to_questions_ar: JSON.stringify(draft.answer_to_questions_ar),
-  score: draft.score,
-  tempID: 1633591429999,
-  expiryAfterInDays: draft.expiryAfterInDays,
-  isListedBefore: draft.isListedBefore ?? 'no',
-  sellerPromocodeId: draft.sellerPromocodeId,
-  sellerDiscount: draft.sellerDiscount,
-  current_price: draft.current_price,
-  checkoutId: draft.checkoutId ?? NOT_PAID,
-  paymentId: draft.paymentId ?? NOT_PAID,
-  paymentNumber: draft.paymentNumber ?? NOT_PAID,
-  isNotificationEnabled: draft.isNotificationEnabled,
-  start_bid: draft.sell_price,
-  trade_in: draft.trade_in ?? false,
-  condition_id: draft.conditionId,
-  isBiddingProduct: draft.isBiddingProduct ?? false,
-  presetConditionId: draft.condition_id === 'other' ? '' : draft.condition_id,
-})
+/** Repeats a write that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
+async function repeated<Reply extends object>(send: () => Promise<Reply>, { delay }: WorkerApi) {
+  for (let failures = 0; ; failures++) {
+    try {
+      return await answerOf(send())
+    } catch (error) {
+      if (!retryRead(failures, error as ApiError)) throw error
+      await delay(1000 * 2 ** failures)
+    }
+  }
+}
 
 export const postingWorkers = [
   change(types.REQUEST_PRODUCT_POST, {
-    async call({ params: draft }) {
-      const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
-      return postAPI<ApiEnvelopeV1<{ product_id: Id }>>(`${V1}product`, form, {
-        'content-type': 'multipart/form-data',
-      })
-    },
+    call: ({ params: draft }, { dispatch }) =>
+      postOnce(draft, (changes) => void dispatch(updateSelling(changes))),
     test: ({ product_id }) => product_id,
-    success({ product_id }, { params: draft, destScreen }, { dispatch }) {
-      dispatch(updateSelling({ product_id }))
+    success({ product_id }, { params: draft, destScreen }, api) {
+      feeWasUsed(draft, api)
       // The trade-in screen waits for the status and goes on by itself.
       if (!draft.trade_in) {
-        navigate(
-          destScreen ?? (draft.isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'),
-        )
+        api.dispatch(updateSelling({ product_id }))
+        navigate(destScreen ?? screenAfterPost(draft))
         // Back must not lead to a button that posts the same listing again.
         closeScreensBelow()
       }
@@ -81,16 +60,24 @@ export const postingWorkers = [
       ]
     },
     fail: failPostProduct,
+    refused: ({ message }, { postFail = showError }) => postFail(message),
+    failed: (_, { postFail }) => (postFail ? postFail(translate('noAnswer')) : showError()),
   }),
   request(types.REQUEST_RESPONSE_POST, {
-    call: (answers) =>
-      postAPI<ApiEnvelopeV2>(`${V2}response`, {
-        product_id: answers.product_id,
-        responses: answers.responses,
-      }),
+    call: ({ product_id, responses }, api) =>
+      repeated(() => postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }), api),
     success: successPostResponse,
     fail: failPostResponse,
     refused: ({ message }) => showError(message),
+    // Without its answers the listing would stand on sale as if nothing were wrong with the device.
+    failed: (_, { product_id, responses }, { dispatch }) =>
+      showAlert(translate('answersNotSaved.title'), translate('answersNotSaved.message'), [
+        { text: translate('close'), style: 'cancel' },
+        {
+          text: translate('tryAgain'),
+          onPress: () => dispatch(requestPostResponse(product_id, responses)),
+        },
+      ]),
   }),
   change(types.REQUEST_LIST_PRODUCT, {
     call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),

@@ -1,38 +1,52 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 
-import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct } from '#/data/actions'
-import { store, useDispatch } from '#/data/store'
-import { navigate } from '#/navigation/navigate'
-import type { Navigation } from '#/navigation/params'
+import { screenAfterPost } from '#/data/selling'
+import { store, useDispatch, useParam } from '#/data/store'
+import { closeScreensBelow, navigate } from '#/navigation/navigate'
+import type { Navigation, RouteName } from '#/navigation/params'
 
 import { reportStep } from '../kit/report'
 
-/** Posts the draft as it stands, once. True when it was sent. */
+/**
+ * Posts the draft as it stands, once. What follows a success is `page`, or else the seller's next steps. `onFail` is told
+ * why nothing was posted; without it a message says so.
+ */
 export function usePostListing() {
   const dispatch = useDispatch()
   const navigation = useNavigation<Navigation>()
-  return () => {
+  return (page?: RouteName, onFail?: (reason: string) => void) => {
     const { selling, postProductLoading } = store.getState().params
-    if (postProductLoading) return false
-    if (selling.product_id) {
-      navigate('PostListingWalkthrough')
-      return false
-    }
-    dispatch(requestPostProduct(selling, navigation))
+    if (postProductLoading) return
+    if (selling.product_id) return navigate(page ?? screenAfterPost(selling))
+    dispatch(requestPostProduct(selling, navigation, page, onFail))
     reportStep(MixpanelParams.Post_Product, selling)
-    return true
   }
 }
 
-/** What follows a paid listing fee. True when the listing was sent. */
-export function usePublishPaidListing() {
+/**
+ * For a page that posts the draft as it opens, since the seller may close the app there, and says itself what came of it.
+ */
+export function usePostedListing(page: RouteName) {
   const post = usePostListing()
-  const isDelayed = useSetting('delay_listing_time') > 0
-  return () => {
-    if (!isDelayed) return post()
-    navigate('PreApprovedListingMessage')
-    return false
+  const draft = useParam('selling')
+  const [failure, setFailure] = useState<string>()
+  const isPosted = draft.product_id !== undefined
+
+  return {
+    isPosting: useParam('postProductLoading') ?? false,
+    isPosted,
+    failure: isPosted ? undefined : failure,
+    post() {
+      setFailure(undefined)
+      post(page, setFailure)
+    },
+    /** Leads on from a posted listing. */
+    goOn() {
+      navigate(screenAfterPost(draft))
+      closeScreensBelow()
+    },
   }
 }

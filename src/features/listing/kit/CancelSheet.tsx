@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
@@ -25,6 +26,11 @@ export const ConfirmCancelModal = ({ onPressYes, onPressNo }: ConfirmProps) => (
     <AppText testID="txtModalSubTitle" align="center">
       {translate('ifYouProceed')}
     </AppText>
+    {useParam('selling').checkoutId && (
+      <AppText testID="txtFeeStays" align="center" weight="medium">
+        {translate('paidFeeStays')}
+      </AppText>
+    )}
     <AppButton testID="btnNo" variant="plain" title={translate('noKeep')} onPress={onPressNo} />
     <AppButton
       testID="btnYes"

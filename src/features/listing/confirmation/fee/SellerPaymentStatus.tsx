@@ -1,48 +1,55 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
+import { useSetting } from '#/app/config/settings'
 import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
-import { closeScreens } from '#/navigation/navigate'
+import { closeScreens, goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
 
 import { reportStep } from '../../kit/report'
-import { usePublishPaidListing } from '../usePostListing'
+import { usePostedListing } from '../usePostListing'
 import { payFee } from './useListingFee'
 
-/** Whether the fee for a listing has arrived. If it has, the listing goes on from here. */
-export function SellerPaymentStatus({ route }: ScreenProps<'SellerPaymentStatus'>) {
+const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
+
+/** Whether the fee for a listing has arrived. If it has, the listing is posted. */
+export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPaymentStatus'>) {
   const { status, productId = '', isListingFeeEnabled = false, productAmount } = route.params ?? {}
   const isPaid = status === PAYMENT_STATUS.SUCCESS
-  const isPosting = useParam('postProductLoading') ?? false
   const draft = useParam('selling')
-  const publish = usePublishPaidListing()
+  const { isPosting, isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
+  const isDelayed = useSetting('delay_listing_time') > 0
 
-  useEffect(() => {
+  const arrive = useEffectEvent(() => {
+    // Who has left the fee's page meanwhile may be changing the listing, or have given it up.
+    const { routes } = navigation.getState()
+    if (routes.some(({ name }) => FEE_PAGES.some((page) => page === name))) post()
     // Back must not lead to a fee that is paid.
-    if (isPaid) {
-      closeScreens(
-        'Payment',
-        'ListingSecurityMessage',
-        'UnfulfillmentSecurityFeePage',
-        'SellerPaymentMessage',
-      )
-    }
+    closeScreens('Payment', ...FEE_PAGES)
+  })
+  useEffect(() => {
+    if (isPaid) arrive()
   }, [isPaid])
 
-  function goOn() {
-    if (publish()) mixpanel.track(MixpanelParams.Pre_Approved_Next)
+  function next() {
+    if (failure) return post()
+    if (!isPosted) return goBack()
+    if (isDelayed) navigate('PreApprovedListingMessage')
+    else goOn()
+    mixpanel.track(MixpanelParams.Pre_Approved_Next)
   }
 
   async function tryAnother() {
@@ -51,10 +58,18 @@ export function SellerPaymentStatus({ route }: ScreenProps<'SellerPaymentStatus'
   }
 
   const message = isPaid ? 'paymentSuccessMessage' : 'paymentFailedMessage'
-  const lines = [translate(`${message}.line1`), translate(`${message}.line2`)].filter(Boolean)
+  // The lines about a paid fee speak of a listing that is there.
+  const lines =
+    isPaid && !isPosted ? [failure] : [translate(`${message}.line1`), translate(`${message}.line2`)]
   return (
     <>
-      <Screen testID="screenSellerPaymentStatus" isFixed background={PALETTE.GREY_100}>
+      <Screen
+        testID="screenSellerPaymentStatus"
+        isFixed
+        background={PALETTE.GREY_100}
+        // What was refused may have to be changed.
+        header={failure && <HeaderWithTitle hasBackButton onBackPressHandler={() => goBack()} />}
+      >
         <View style={styles.band} />
         <View style={styles.panel}>
           <Image source={isPaid ? Images.paymentSuccess : Images.paymentFailed} style={styles.picture} />
@@ -67,14 +82,18 @@ export function SellerPaymentStatus({ route }: ScreenProps<'SellerPaymentStatus'
           >
             {translate(`${message}.heading`)}
           </AppText>
-          {lines.map((line) => (
+          {lines.filter(Boolean).map((line) => (
             <AppText key={line} align="center" color={PALETTE.grey_500}>
               {line}
             </AppText>
           ))}
           <View style={styles.actions}>
             {isPaid ? (
-              <AppButton testID="btnNext" title={translate('paymentSuccessMessage.next')} onPress={goOn} />
+              <AppButton
+                testID="btnNext"
+                title={translate(failure ? 'priceConfirmation.postProduct' : 'paymentSuccessMessage.next')}
+                onPress={next}
+              />
             ) : (
               <>
                 <AppButton

@@ -45,7 +45,7 @@ export function PriceConfirmation() {
         style={styles.content}
         next={{
           // The seller agrees to the payout, which has to be known for that.
-          disabled: !consents.every(({ checked }) => checked) || (showsPayoutOnly && payout.isLoading),
+          disabled: !consents.every(({ checked }) => checked) || payout.data === undefined,
           loading: isDeciding,
           onNext: confirm,
           nextTitle: isLastStep ? translate('priceConfirmation.postProduct') : undefined,
@@ -78,12 +78,13 @@ export function PriceConfirmation() {
           )}
         </View>
         <View style={styles.consents}>
-          {consents.map(({ text, checked, toggle }) => (
+          {consents.map(({ text, checked, disabled, toggle }) => (
             <CheckBox
               key={text}
               testID="chkboxPrivacyPolicy"
               label={{ text, testID: 'txtPrivacyPolicy' }}
               checked={checked}
+              disabled={disabled}
               onChange={toggle}
             />
           ))}
@@ -98,12 +99,15 @@ export function PriceConfirmation() {
 function useConsents(showsPayoutOnly: boolean, payout: number | undefined, isBidding = false) {
   const [agreed, setAgreed] = useState<readonly string[]>([])
   const currency = useCurrency()
-  const earning = { price: payout ?? '–', currency }
+  const earning = translate(isBidding ? 'acceptPrivacy.privacy5' : 'acceptPrivacy.privacy3', {
+    price: payout ?? '–',
+    currency,
+  })
   const texts = showsPayoutOnly
     ? [
         translate('acceptPrivacy.privacy1'),
         translate('acceptPrivacy.privacy2'),
-        translate(isBidding ? 'acceptPrivacy.privacy5' : 'acceptPrivacy.privacy3', earning),
+        earning,
         translate('acceptPrivacy.privacy4'),
       ]
     : // The text is broken for a narrower place.
@@ -112,6 +116,7 @@ function useConsents(showsPayoutOnly: boolean, payout: number | undefined, isBid
   return texts.map((text) => ({
     text,
     checked: agreed.includes(text),
+    disabled: text === earning && payout === undefined,
     toggle: (checked: boolean) =>
       setAgreed((before) => (checked ? [...before, text] : before.filter((entry) => entry !== text))),
   }))

@@ -15,7 +15,7 @@ import { trackProductListingCompleted } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { answerPairs } from '../details/answerPairs'
-import { usePostListing, usePublishPaidListing } from '../usePostListing'
+import { usePostListing } from '../usePostListing'
 import { listingGate, postsAtOnce } from './gate'
 import { feeStatusQuery, payoutQuery, recapQuery, transactionsQuery } from './queries'
 
@@ -49,7 +49,7 @@ function useGate() {
   const chargesRepeatOffenders = useSetting('repeat_unfulfillment_sf')
   const hasWallet = useSetting('wallet_switcher')
   const post = usePostListing()
-  const publishPaid = usePublishPaidListing()
+  const isDelayed = useSetting('delay_listing_time') > 0
 
   const queries = {
     recap: recapQuery(draft.questionAnswers),
@@ -87,17 +87,19 @@ function useGate() {
         ...answerPairs(questionnaire?.questions),
       }),
     )
-    // The seller has paid the fee, and came back here.
-    if (draft.checkoutId) return void publishPaid()
-    const decision = listingGate({
-      ...draft,
-      isKeySeller: recap?.isKeySeller ?? false,
-      chargesRepeatOffenders,
-      hasWallet,
-      transactions: transactions ?? 0,
-      cancellationRate: preferences?.rates?.cancellation_rate ?? 0,
-      feeStatus: feeStatus ?? '',
-    })
+    const paid = isDelayed ? 'PreApprovedListingMessage' : 'post'
+    // Who has paid the fee and came back here pays no other one.
+    const decision = draft.checkoutId
+      ? paid
+      : listingGate({
+          ...draft,
+          isKeySeller: recap?.isKeySeller ?? false,
+          chargesRepeatOffenders,
+          hasWallet,
+          transactions: transactions ?? 0,
+          cancellationRate: preferences?.rates?.cancellation_rate ?? 0,
+          feeStatus: feeStatus ?? '',
+        })
     if (decision === 'post') post()
     else navigate(decision)
   }

@@ -1,35 +1,38 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { Images } from '#/design/images'
+import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { trackEvent } from '#/platform/engagement'
 import { askForReview } from '#/platform/storeReview'
 import { windowSize } from '#/platform/window'
 
-import { usePostListing } from '../usePostListing'
+import { usePostedListing } from '../usePostListing'
 import { InfoRow } from './InfoRow'
 
-/** Says that a listing is looked at before it goes on sale. Its button is what posts the listing. */
+/** Posts a confirmed listing, and says that it is looked at before it goes on sale. */
 export function PreApprovedListingMessage() {
+  const { isPosting, isPosted, failure, post, goOn } = usePostedListing('PreApprovedListingMessage')
   const draft = useParam('selling')
-  const isPosting = useParam('postProductLoading') ?? false
-  const post = usePostListing()
+  const open = useEffectEvent(post)
+  useEffect(() => open(), [])
 
-  useEffect(() => void askForReview(), [])
-
-  function finish() {
-    if (!post()) return
+  const celebrate = useEffectEvent(() => {
+    void askForReview()
     const { sell_price, category_name, model, brand_name, isBiddingProduct } = draft
     trackEvent('Post Listing', {
+      ProductID: draft.product_id,
       SellPrice: sell_price,
       CategoryName: category_name,
       ModelName: model?.model_name,
@@ -37,8 +40,15 @@ export function PreApprovedListingMessage() {
       'Product Type': isBiddingProduct ? 'Bid' : 'Direct Sale',
       'Starting Bid Price': sell_price,
     })
-    mixpanel.track(MixpanelParams.Pre_Approved_Next)
     mixpanel.track(MixpanelParams.Post_listing_fee_recieved)
+  })
+  useEffect(() => {
+    if (isPosted) celebrate()
+  }, [isPosted])
+
+  function finish() {
+    goOn()
+    mixpanel.track(MixpanelParams.Pre_Approved_Next)
   }
 
   return (
@@ -46,54 +56,73 @@ export function PreApprovedListingMessage() {
       <Screen
         testID="screenSellNowPreApprovedListing"
         background={COLORS.appBackground}
-        footer={
-          <View style={styles.footer}>
-            <AppButton
-              testID="btnOk"
-              title={translate('preApprovedListing.okay')}
-              onPress={finish}
-              titleStyle={styles.title}
+        header={
+          // What was refused may have to be changed.
+          failure && (
+            <HeaderWithTitle
+              title={translate('priceConfirmation.title')}
+              hasBackButton
+              onBackPressHandler={() => goBack()}
             />
-          </View>
+          )
+        }
+        footer={
+          (isPosted || failure) && (
+            <View style={styles.footer}>
+              <AppButton
+                testID="btnOk"
+                title={translate(isPosted ? 'preApprovedListing.okay' : 'priceConfirmation.postProduct')}
+                onPress={isPosted ? finish : post}
+                titleStyle={styles.title}
+              />
+            </View>
+          )
         }
         style={styles.content}
       >
-        <Image testID="imgPreApprovedListing" source={Images.preApprovedListing} style={styles.picture} />
-        <AppText
-          testID="txtPreApprovedListingTitle"
-          accessibilityRole="header"
-          size={18}
-          weight="bold"
-          align="center"
-          color={PALETTE.BRAND_COLOR}
-        >
-          {translate('preApprovedListing.title1')}
-        </AppText>
-        <AppText testID="txtPreApprovedListingSubTitle" size={16} weight="medium" align="center">
-          {[
-            translate('preApprovedListing.subTitle11'),
-            translate('preApprovedListing.subTitle12'),
-            translate('preApprovedListing.subTitle13'),
-          ].join(' ')}
-        </AppText>
-        <View style={styles.info}>
-          <InfoRow
-            stem="txtPreApprovedListing"
-            question={translate('preApprovedListing.title2')}
-            answer={[
-              translate('preApprovedListing.subTitle21'),
-              translate('preApprovedListing.subTitle22'),
-              translate('preApprovedListing.subTitle23'),
-              translate('preApprovedListing.subTitle24'),
-              translate('preApprovedListing.subTitle25'),
-            ]}
-          />
-        </View>
+        {isPosted && <Received />}
+        {failure && <ListEmptyComponent message={failure} />}
       </Screen>
       <VelmoLoader isVisible={isPosting} />
     </>
   )
 }
+
+const Received = () => (
+  <>
+    <Image testID="imgPreApprovedListing" source={Images.preApprovedListing} style={styles.picture} />
+    <AppText
+      testID="txtPreApprovedListingTitle"
+      accessibilityRole="header"
+      size={18}
+      weight="bold"
+      align="center"
+      color={PALETTE.BRAND_COLOR}
+    >
+      {translate('preApprovedListing.title1')}
+    </AppText>
+    <AppText testID="txtPreApprovedListingSubTitle" size={16} weight="medium" align="center">
+      {[
+        translate('preApprovedListing.subTitle11'),
+        translate('preApprovedListing.subTitle12'),
+        translate('preApprovedListing.subTitle13'),
+      ].join(' ')}
+    </AppText>
+    <View style={styles.info}>
+      <InfoRow
+        stem="txtPreApprovedListing"
+        question={translate('preApprovedListing.title2')}
+        answer={[
+          translate('preApprovedListing.subTitle21'),
+          translate('preApprovedListing.subTitle22'),
+          translate('preApprovedListing.subTitle23'),
+          translate('preApprovedListing.subTitle24'),
+          translate('preApprovedListing.subTitle25'),
+        ]}
+      />
+    </View>
+  </>
+)
 
 const PICTURE = windowSize.width * 0.6
 
