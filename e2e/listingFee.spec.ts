@@ -39,10 +39,12 @@ for (const language of ['ar', 'en'] as const) {
     await (await opening).locator('#paid').click()
     await expect(inFront(page, 'screenSellerPaymentStatus')).toBeVisible({ timeout: 50_000 })
 
-    // Back doesn't lead to a fee that is paid, nor does the way on from there.
-    await page.goBack()
-    await next(page)
+    // The listing is there before its seller goes on, and back doesn't lead to a fee that is paid.
+    await expect.poll(() => state.products.length).toBe(listings + 1)
+    await inFront(page, 'btnNext').click()
     await expect(inFront(page, 'screenPostListingWalkThrough')).toBeVisible()
+    await page.goBack()
+    await expect(inFront(page, 'iconSellNow')).toBeVisible()
     expect(state.products).toHaveLength(listings + 1)
     expect(state.payments.slice(payments)).toEqual([
       expect.objectContaining({ amount: FEE, outcome: 'Paid' }),

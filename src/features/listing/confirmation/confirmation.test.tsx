@@ -6,10 +6,13 @@ import { store } from '#/data/store'
 import { goBack, navigate } from '#/navigation/navigate'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
+
+const POST = { path: 'api-v1/api/v1/product', method: 'POST' }
+const RECEIVED = 'We have received your listing'
 
 let marketplace: ReturnType<typeof startMarketplace>
 let sellerId: string
@@ -27,7 +30,7 @@ const set = async (settings: Record<string, boolean | number>) => {
 }
 
 /** Opens the last step with a phone whose price and answers are known. */
-async function confirm(changes: Selling = {}) {
+async function confirm(changes: Selling = {}, shown = 'txtSellingPrice') {
   const { products, models } = marketplace.state
   const sold = products.find(({ number }) => number === '414567')!
   const model = models.find(({ id }) => id === sold.modelId)!
@@ -61,7 +64,7 @@ async function confirm(changes: Selling = {}) {
     store.dispatch(updateSelling(draft))
     navigate('PriceConfirmation')
   })
-  await screen.findByTestId('txtSellingPrice')
+  await screen.findByTestId(shown)
 }
 
 const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)))
@@ -104,13 +107,7 @@ test('a refused listing stays and can be sent again; a posted one is out of reac
   await agree()
   const count = posted().length
   const refusal = { code: 400, message: 'The photos are blurred.' }
-  await control(marketplace, 'fault', {
-    path: 'api-v1/api/v1/product',
-    method: 'POST',
-    times: 1,
-    status: 400,
-    body: refusal,
-  })
+  await control(marketplace, 'fault', { ...POST, times: 1, status: 400, body: refusal })
   await press('btnNext enabled')
   expect(await screen.findByText(refusal.message)).toBeOnTheScreen()
   expect(currentRoute()!.name).toBe('PriceConfirmation')
@@ -125,23 +122,57 @@ test('a refused listing stays and can be sent again; a posted one is out of reac
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })
 
-test('a press waits for the read that tells a large seller from others', async () => {
+test('a payout that cannot be read is not agreed to', async () => {
+  await control(marketplace, 'fault', { path: 'product/calculate', status: 400 })
+  for (const Show_payouts_only_to_sellers of [true, false]) {
+    await set({ Show_payouts_only_to_sellers })
+    await confirm({ sell_price: Show_payouts_only_to_sellers ? 2400 : 2300 }, 'btnTryAgain')
+    for (const box of screen.getAllByTestId('chkboxPrivacyPolicy')) fireEvent.press(box)
+    expect(screen.getByTestId('btnNext disabled')).toBeOnTheScreen()
+  }
+  await control(marketplace, 'clear-faults')
+  await press('btnTryAgain')
+  await screen.findByTestId('btnNext enabled')
+})
+
+test('a confirmed listing is posted as the page opens that says so', async () => {
   marketplace.state.users.find(({ id }) => id === sellerId)!.isKeySeller = true
   await control(marketplace, 'fault', { path: 'get-full-response', delay: 400 })
   await confirm({ isListingFeeEnabled: true })
   await agree()
-  expect(screen.queryByTestId('txtAnswer')).toBeNull()
-  await press('btnNext enabled')
-  await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
   const count = posted().length
-  const post = screen.getByTestId('btnOk')
-  fireEvent.press(post)
-  fireEvent.press(post)
+  // The press waits for the read that tells a large seller from others.
+  expect(screen.queryByTestId('txtAnswer')).toBeNull()
+  const refusal = { code: 400, message: 'The photos are blurred.' }
+  await control(marketplace, 'fault', { ...POST, times: 1, status: 400, body: refusal })
+  await press('btnNext enabled')
+  await screen.findByText(refusal.message)
+  expect(screen.queryByText(RECEIVED)).toBeNull()
+  expect(posted()).toHaveLength(count)
+
+  await press('btnOk')
+  await screen.findByText(RECEIVED)
+  expect(posted()).toHaveLength(count + 1)
+  await press('btnOk')
   await waitFor(() => expect(currentRoute()!.name).toBe('PostListingWalkthrough'))
   expect(posted()).toHaveLength(count + 1)
 })
 
-test('a fee is asked for once, and paid as shown', async () => {
+/** What the payment does when the fee has arrived. */
+async function payFee() {
+  const seller = clientOf(marketplace, '0500000001')
+  const checkout = await seller.post('v2 payment/checkout/listing-fees', { paymentType: 'MADA' })
+  const { checkoutId, paymentId, paymentNumber } = checkout.responseData
+  await seller.post(`root pay/${checkoutId}`, { outcome: 'paid' })
+  await seller.put('v2 payment/acknowledgement/listing-fees', { paymentId, paymentNumber })
+  act(() => {
+    store.dispatch(updateSelling({ checkoutId, paymentId, paymentNumber }))
+    navigate('SellerPaymentStatus', { status: 'Success', productAmount: 40 })
+  })
+  await screen.findByText('Thank you for your payment!')
+}
+
+test('a fee is paid as shown, and posts the listing once though the answer is lost', async () => {
   await set({ apply_listing_fees: true, listing_fees: 40 })
   await confirm({ isListingFeeEnabled: true, listingFeeAmount: 25 })
   await agree()
@@ -150,15 +181,36 @@ test('a fee is asked for once, and paid as shown', async () => {
   await press('btnPayNow')
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'Payment', params: { productAmout: 40 } }))
 
-  // What the payment writes when the fee has arrived.
-  act(() => {
-    store.dispatch(updateSelling({ checkoutId: 'c', paymentId: 'p', paymentNumber: 'n' }))
-    navigate('SellerPaymentStatus', { status: 'Success', productAmount: 40 })
-  })
-  await screen.findByText('Thank you for your payment!')
+  const count = posted().length
+  const answer = global.fetch
+  let isOnline = false
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    if (!isOnline && posted().length > count) throw new TypeError('Network request failed')
+    return reply
+  }
+  await payFee()
+  await screen.findByText(/^We couldn't reach Velmo/)
+  expect(screen.queryByText(/check your product page/)).toBeNull()
+
+  isOnline = true
+  await press('btnNext')
+  await screen.findByText(/check your product page/)
+  expect(posted()).toHaveLength(count + 1)
   act(() => goBack())
+  await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('a fee that arrives after its seller has gone back posts nothing, and is not asked for again', async () => {
+  await set({ apply_listing_fees: true, delay_listing_time: 24 })
+  await confirm({ isListingFeeEnabled: true })
+  const count = posted().length
+  await payFee()
+  await press('btnNext')
   await waitFor(() => expect(currentRoute()!.name).toBe('PriceConfirmation'))
-  await set({ delay_listing_time: 24 })
+  expect(posted()).toHaveLength(count)
+  await agree()
   await press('btnNext enabled')
-  await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
+  await screen.findByText(RECEIVED)
+  expect(posted()).toHaveLength(count + 1)
 })

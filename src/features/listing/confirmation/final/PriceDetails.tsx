@@ -93,7 +93,7 @@ const NoPayout = ({ payout }: { payout: Payout }) => (
     <AppText size={13} align="center" color={PALETTE.grey_500}>
       {translate('noAnswer')}
     </AppText>
-    <PressNativeTouchable onPress={() => payout.refetch()} style={styles.link}>
+    <PressNativeTouchable testID="btnTryAgain" onPress={() => payout.refetch()} style={styles.link}>
       <AppText weight="medium" color={PALETTE.BRAND_COLOR}>
         {translate('tryAgain')}
       </AppText>
