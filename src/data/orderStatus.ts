@@ -21,43 +21,40 @@ export type SellerStep = 'availability' | 'shipping' | 'transit' | 'delivery' | 
  */
 export type Outcome = 'open' | 'sold' | 'cancelled' | 'returning'
 
-export type StatusMeaning = {
-  stage: BuyerStage
-  step: SellerStep
-  outcome: Outcome
-  /** The marketplace takes a dispute of the buyer's now. */
-  canDispute: boolean
-}
+/** Whether the marketplace takes a dispute of the buyer's: once the device is on its way, now, or no more. */
+export type DisputeState = 'later' | 'open' | 'raised' | 'closed'
+
+export type StatusMeaning = { stage: BuyerStage; step: SellerStep; outcome: Outcome; dispute: DisputeState }
 
 const meaning = (
   stage: BuyerStage,
   step: SellerStep,
-  outcome: Outcome = 'open',
-  canDispute = false,
-): StatusMeaning => ({ stage, step, outcome, canDispute })
+  outcome: Outcome,
+  dispute: DisputeState = 'closed',
+): StatusMeaning => ({ stage, step, outcome, dispute })
 
 /** Every status of the server's, with what all pages and lists say of it. */
 const MEANINGS: Record<OrderStatus, StatusMeaning> = {
-  'new-order': meaning('awaitingConfirmation', 'availability'),
-  'to-confirm-availability': meaning('awaitingConfirmation', 'availability'),
-  'confirmed-arranging-pickup': meaning('sellerConfirmed', 'shipping'),
-  'confirmed-label-to-be-sent': meaning('sellerConfirmed', 'shipping'),
-  'confirmed-availability': meaning('labelIssued', 'shipping'),
-  'awaiting-courier-to-pickup': meaning('labelIssued', 'shipping'),
-  'awaiting-seller-to-ship': meaning('labelIssued', 'shipping'),
-  'ready-to-ship': meaning('labelIssued', 'shipping'),
-  'backlog-awaiting-courier-to-pickup': meaning('labelIssued', 'shipping'),
-  'backlog-awaiting-seller-to-ship': meaning('labelIssued', 'shipping'),
-  'picked-up': meaning('labelIssued', 'transit'),
-  'in-transit': meaning('shipped', 'transit', 'open', true),
-  'Backlog - In-transit': meaning('shipped', 'transit'),
-  'Lost shipment': meaning(null, 'transit'),
-  'item-delivered': meaning('delivered', 'delivery', 'open', true),
-  'delivered-velmo-product': meaning('closed', 'delivery', 'open', true),
-  disputed: meaning('closed', 'delivery'),
-  'invalid-dispute': meaning('closed', 'delivery'),
-  returned: meaning('closed', 'delivery'),
-  'payout-to-seller': meaning('closed', 'sale', 'sold', true),
+  'new-order': meaning('awaitingConfirmation', 'availability', 'open', 'later'),
+  'to-confirm-availability': meaning('awaitingConfirmation', 'availability', 'open', 'later'),
+  'confirmed-arranging-pickup': meaning('sellerConfirmed', 'shipping', 'open', 'later'),
+  'confirmed-label-to-be-sent': meaning('sellerConfirmed', 'shipping', 'open', 'later'),
+  'confirmed-availability': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'awaiting-courier-to-pickup': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'awaiting-seller-to-ship': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'ready-to-ship': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'backlog-awaiting-courier-to-pickup': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'backlog-awaiting-seller-to-ship': meaning('labelIssued', 'shipping', 'open', 'later'),
+  'picked-up': meaning('labelIssued', 'transit', 'open', 'later'),
+  'in-transit': meaning('shipped', 'transit', 'open', 'open'),
+  'Backlog - In-transit': meaning('shipped', 'transit', 'open', 'later'),
+  'Lost shipment': meaning(null, 'transit', 'open'),
+  'item-delivered': meaning('delivered', 'delivery', 'open', 'open'),
+  'delivered-velmo-product': meaning('closed', 'delivery', 'open', 'open'),
+  disputed: meaning('closed', 'delivery', 'open', 'raised'),
+  'invalid-dispute': meaning('closed', 'delivery', 'sold'),
+  returned: meaning('closed', 'delivery', 'sold'),
+  'payout-to-seller': meaning('closed', 'sale', 'sold', 'open'),
   'Backlog - Payout': meaning('closed', 'sale', 'sold'),
   restricted: meaning('closed', 'sale', 'sold'),
   transferred: meaning('closed', 'sale', 'sold'),
@@ -65,11 +62,11 @@ const MEANINGS: Record<OrderStatus, StatusMeaning> = {
   'buyer-withdraw': meaning('refunding', 'availability', 'cancelled'),
   'refund-to-buyer': meaning('refunding', 'availability', 'cancelled'),
   'refund-hold': meaning('refunding', 'availability', 'cancelled'),
+  'Backlog - Refund': meaning('refunding', 'availability', 'cancelled'),
   refunded: meaning('refunded', 'availability', 'cancelled'),
   'valid-dispute': meaning('refunding', 'delivery', 'returning'),
   'return-label-sent': meaning('refunding', 'delivery', 'returning'),
   'return-in-transit': meaning('refunding', 'delivery', 'returning'),
-  'Backlog - Refund': meaning('refunding', 'delivery', 'returning'),
   'Dispute closed and returned to VELMO': meaning('refunded', 'delivery', 'returning'),
 }
 
@@ -77,9 +74,8 @@ const MEANINGS: Record<OrderStatus, StatusMeaning> = {
 export const meaningOf = (status: string | undefined): StatusMeaning | undefined =>
   status !== undefined && Object.hasOwn(MEANINGS, status) ? MEANINGS[status as OrderStatus] : undefined
 
-/** Whether a sale came to nothing before its device was with the buyer. */
-export const isCancelled = (status?: string) => meaningOf(status)?.outcome === 'cancelled'
-
 /** Whether the buyer's money goes back, so that the seller earns nothing. */
-export const isRefunded = (status?: string) =>
-  isCancelled(status) || meaningOf(status)?.outcome === 'returning'
+export function isRefunded(status?: string) {
+  const outcome = meaningOf(status)?.outcome
+  return outcome === 'cancelled' || outcome === 'returning'
+}

@@ -92,7 +92,6 @@ export type OrderStatusRouteParams = {
 
 export type SoldOrderRouteParams = {
   order: Partial<Omit<SoldOrder, 'statusName'>> & { trade_in?: boolean; variant_id?: Id; statusName?: string }
-  orderStatus?: string
 }
 
 /** What the provider's page is open for. `Key` names it among the parameters. */

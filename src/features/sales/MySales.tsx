@@ -22,7 +22,7 @@ import { SLOT } from './dashboard/slot'
 import { ProductLoading } from './shared/HorizontalProductsLoading'
 import { useMyExpireProductsQuery, useMyProductsQuery } from './shared/queries'
 import { useNeedsAction } from './sold/needsAction'
-import { SoldOrdersCard, styleOf } from './sold/SoldOrdersCard'
+import { SoldOrdersCard } from './sold/SoldOrdersCard'
 
 /** The seller's dashboard: money, listings, sales that wait for the seller, and listings that ran out. */
 export function MySales() {
@@ -63,13 +63,7 @@ export function MySales() {
               data={sales}
               keyOf={({ orderId, product_id }, index) => orderId ?? product_id ?? String(index)}
               {...SLOT}
-              renderItem={(order) => (
-                <SoldOrdersCard
-                  order={order}
-                  style={styleOf(order, 'shipping')}
-                  containerStyle={styles.fullWidth}
-                />
-              )}
+              renderItem={(order) => <SoldOrdersCard order={order} containerStyle={styles.fullWidth} />}
             />
           ) : (
             <Nothing noAnswer={waiting.isLoadingError} />

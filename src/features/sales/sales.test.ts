@@ -30,10 +30,7 @@ test('refunded sales follow the previous ones, and only devices handed in come f
     refundedSales: [sale('d', 'payout-to-seller')],
   } as Parameters<typeof sectionsOf>[0]
   const sections = sectionsOf(sales, [sale('a', 'new-order'), sale('t', 'trade-in')])
-  expect(sections.map(({ data }) => data.map(({ order, style }) => `${order.orderId} ${style}`))).toEqual([
-    ['a shipping', 'b cancelled', 't shipping'],
-    ['c success', 'd cancelled'],
-  ])
+  expect(sections.map(({ data }) => data.map(({ orderId }) => orderId).join(' '))).toEqual(['a b t', 'c d'])
 })
 
 test('what a bid leaves for the seller is exact to the hundredth', () => {

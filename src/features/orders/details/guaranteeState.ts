@@ -3,7 +3,7 @@ import type { ISODate, Order } from '#/data/records'
 
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
 export function guaranteeState(dispute: Order['dispute'] | undefined, status?: string) {
-  const { outcome, canDispute = false } = meaningOf(status) ?? {}
+  const { outcome, dispute: state } = meaningOf(status) ?? {}
   const isUndisputed = dispute === 'No'
   const isOver = isUndisputed && outcome === 'sold'
   return {
@@ -11,7 +11,7 @@ export function guaranteeState(dispute: Order['dispute'] | undefined, status?: s
     hasHint: isUndisputed && !isOver,
     isRaised: dispute === 'Yes' || status === 'disputed',
     isOver,
-    canDispute: isUndisputed && canDispute,
+    canDispute: isUndisputed && state === 'open',
   }
 }
 

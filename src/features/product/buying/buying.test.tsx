@@ -206,10 +206,7 @@ describe('the seller', () => {
     await waitFor(() => expect(currentRoute()?.name).toBe('SoldOrdersDetailsScreen'))
     const order = marketplace.state.orders.find(({ productId }) => productId === productOf(OWN).id)!
     expect(order).toMatchObject({ price: 1130, sellerAmounts: { payout: cut } })
-    expect(currentRoute()?.params).toEqual({
-      order: { dmOrderId: order.tracking.id, orderId: order.id },
-      orderStatus: 'shipping',
-    })
+    expect(currentRoute()?.params).toEqual({ order: { dmOrderId: order.tracking.id, orderId: order.id } })
     expect(events()).toContain('Seller - Bid Accepted')
 
     act(() => goBack())

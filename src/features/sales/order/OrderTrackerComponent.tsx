@@ -15,16 +15,10 @@ import { RowTitle, TrackerRow } from './TrackerRow'
 import { useConfirmation } from './useConfirmation'
 import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
 
-type Props = {
-  orderDetails: SoldOrderDetail
-  /** The look of the card that led here. "cancelled" also stands for a sale whose time is up. */
-  orderStatus?: string
-}
-
 /** How far a sale has come, and what its seller has to do for it. */
-export function OrderTrackerComponent({ orderDetails: order, orderStatus }: Props) {
+export function OrderTrackerComponent({ orderDetails: order }: { orderDetails: SoldOrderDetail }) {
   const confirmation = useConfirmation(order.dmOrderId)
-  const steps = stepsOf(order, orderStatus === 'cancelled')
+  const steps = stepsOf(order)
 
   return (
     <View style={styles.tracker}>
@@ -36,15 +30,9 @@ export function OrderTrackerComponent({ orderDetails: order, orderStatus }: Prop
           {translate('orderDetailsScreen.orderNumber') + (order.orderNumber ?? '')}
         </AppText>
       </View>
-      {steps ? (
-        (Object.keys(steps) as Step[]).map((step) => (
-          <StepRow key={step} step={step} state={steps[step]} order={order} confirmation={confirmation} />
-        ))
-      ) : (
-        <TrackerRow isLast color={PALETTE.DANGER} icon={Images.cancelledProduct}>
-          <RowTitle title={translate('orderStatuses.confirmed-unavailability')} color={RED_INK} />
-        </TrackerRow>
-      )}
+      {(Object.keys(steps) as Step[]).map((step) => (
+        <StepRow key={step} step={step} state={steps[step]!} order={order} confirmation={confirmation} />
+      ))}
       <ShippingMethodSheet
         isVisible={confirmation.isChoosingShipping}
         isSending={confirmation.isShipping}
@@ -83,6 +71,12 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
       return (
         <TrackerRow isLast={isLast} color={PALETTE.SUCCESS} icon={Images.whiteCheckMark}>
           <RowTitle title={translate(texts.done)} color={GREEN_INK} date={doneAt(step, order)} />
+        </TrackerRow>
+      )
+    case 'cancelled':
+      return (
+        <TrackerRow isLast color={PALETTE.DANGER} icon={Images.cancelledProduct}>
+          <RowTitle title={translate('orderStatuses.confirmed-unavailability')} color={RED_INK} />
         </TrackerRow>
       )
     case 'timedUp':

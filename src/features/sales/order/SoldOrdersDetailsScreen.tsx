@@ -30,9 +30,6 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
     enabled: Boolean(dmOrderId),
   })
 
-  /** A cancelled sale brings no money. */
-  const isEarning = params.orderStatus !== 'cancelled' && !isRefunded(data?.statusName)
-
   return (
     <>
       <Screen
@@ -40,13 +37,13 @@ export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'Sold
         header={
           <HeaderWithBack title={translate('orderDetailsScreen.title')} onBackPressHandler={() => goBack()} />
         }
-        footer={data && <ActionArea orderId={orderId} isEarning={isEarning} />}
+        footer={data && <ActionArea orderId={orderId} isEarning={!isRefunded(data.statusName)} />}
       >
         {data ? (
           <>
             <OrderCardComponent order={data} />
             <View style={styles.gap} />
-            <OrderTrackerComponent orderDetails={data} orderStatus={params.orderStatus} />
+            <OrderTrackerComponent orderDetails={data} />
           </>
         ) : (
           !isLoading && (

@@ -27,7 +27,7 @@ async function openSale(inStatus: OrderStatus = 'to-confirm-availability') {
   )!
   await openApp()
   const params = { dmOrderId: order.tracking.id, orderId: order.id }
-  await act(async () => navigate('SoldOrdersDetailsScreen', { order: params, orderStatus: 'shipping' }))
+  await act(async () => navigate('SoldOrdersDetailsScreen', { order: params }))
   return order
 }
 

@@ -1,6 +1,5 @@
 import type { ImageRequireSource } from 'react-native'
 
-import { isRefunded } from '#/data/orderStatus'
 import type { SoldOrderDetail } from '#/data/records'
 import { Images } from '#/design/images'
 import type { PlainKey } from '#/i18n/keys'
@@ -96,15 +95,12 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
         title: translate('orderDetailsScreen.shippingTransit1'),
         message: 'orderDetailsScreen.secondStepInProgress',
       }
-    case 'delivery': {
-      const title = translateCode(`orderStatuses.${statusName}`)
-      if (isRefunded(statusName)) return { title }
+    case 'delivery':
       return {
-        title,
+        title: translateCode(`orderStatuses.${statusName}`),
         message: 'orderDetailsScreen.thirdStepInProgress',
         hint: 'orderDetailsScreen.thirdStepHint',
       }
-    }
     default:
       return undefined
   }

@@ -18,17 +18,13 @@ test.each<[OrderStatus, boolean[] | undefined, string]>([
   ['transferred', [], 'done done done done done'],
   ['transferred', undefined, 'done done done done done'],
 ])('%s with %j', (statusName, trackingStepsFlag, states) => {
-  expect(Object.values(stepsOf({ statusName, trackingStepsFlag }, false)!).join(' ')).toBe(states)
+  expect(Object.values(stepsOf({ statusName, trackingStepsFlag })).join(' ')).toBe(states)
 })
 
-test.each<[OrderStatus, string]>([
-  ['new-order', 'timedUp pending pending pending pending'],
-  ['awaiting-seller-to-ship', 'timedUp timedUp pending pending pending'],
-  ['in-transit', 'timedUp timedUp pending pending pending'],
-])('%s when the time is up', (statusName, states) => {
-  expect(Object.values(stepsOf({ statusName, trackingStepsFlag: none }, true)!).join(' ')).toBe(states)
-})
-
-test.each([true, false])('a cancelled sale has no steps, time up: %s', (isTimedUp) => {
-  expect(stepsOf({ statusName: 'refund-to-buyer', trackingStepsFlag: none }, isTimedUp)).toBeUndefined()
+test.each<[OrderStatus, number, string]>([
+  ['new-order', 0, 'timedUp pending pending pending pending'],
+  ['to-confirm-availability', 1, 'inProgress pending pending pending pending'],
+  ['awaiting-seller-to-ship', -3, 'done timedUp pending pending pending'],
+])('%s with %d hours left', (statusName, timeLeft, states) => {
+  expect(Object.values(stepsOf({ statusName, timeLeft, trackingStepsFlag: none })).join(' ')).toBe(states)
 })

@@ -1,40 +1,38 @@
-import { isCancelled, meaningOf, type SellerStep } from '#/data/orderStatus'
+import { meaningOf, type SellerStep } from '#/data/orderStatus'
 
 export type Step = SellerStep
-export type StepState = 'pending' | 'inProgress' | 'done' | 'timedUp'
+export type StepState = 'pending' | 'inProgress' | 'done' | 'timedUp' | 'cancelled'
 
-type Order = { statusName?: string; trackingStepsFlag?: readonly boolean[] }
+type Order = { statusName?: string; timeLeft?: number; trackingStepsFlag?: readonly boolean[] }
 
-/** How far a sale has come, step by step. A cancelled one has no steps. */
-export function stepsOf(
-  { statusName = '', trackingStepsFlag: done = [] }: Order,
-  isTimedUp: boolean,
-): Record<Step, StepState> | undefined {
-  if (isCancelled(statusName)) return undefined
-  const current = meaningOf(statusName)?.step
+/** How far a sale has come, step by step. One that came to nothing ends with the step at which it did. */
+export function stepsOf({
+  statusName,
+  timeLeft,
+  trackingStepsFlag: done = [],
+}: Order): Partial<Record<Step, StepState>> {
+  const { step: current, outcome } = meaningOf(statusName) ?? {}
+  if (outcome === 'cancelled') return { availability: 'cancelled' }
+  if (outcome === 'returning')
+    return { availability: 'done', shipping: 'done', transit: 'done', delivery: 'cancelled' }
+
   const isNew = current === 'availability'
-  const isShipping = current === 'shipping'
+  const sellersTurn = typeof timeLeft === 'number' && timeLeft <= 0 ? 'timedUp' : 'inProgress'
   /** Only an exact false leaves a step open: old orders have no flags. */
   const isOpen = (step: number) => done[step] === false
 
+  function shipping(): StepState {
+    if (isNew) return 'pending'
+    return isOpen(0) || current === 'shipping' ? sellersTurn : 'done'
+  }
+
   function later(step: number): StepState {
-    if (isTimedUp || isNew || isOpen(step - 1)) return 'pending'
+    if (isNew || isOpen(step - 1)) return 'pending'
     return isOpen(step) ? 'inProgress' : 'done'
   }
 
-  function availability(): StepState {
-    if (isTimedUp) return 'timedUp'
-    return isNew ? 'inProgress' : 'done'
-  }
-
-  function shipping(): StepState {
-    if (isNew) return 'pending'
-    if (isTimedUp) return 'timedUp'
-    return isOpen(0) || isShipping ? 'inProgress' : 'done'
-  }
-
   return {
-    availability: availability(),
+    availability: isNew ? sellersTurn : 'done',
     shipping: shipping(),
     transit: later(1),
     delivery: later(2),

@@ -10,24 +10,17 @@ import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { type Sale, TRADE_IN } from './needsAction'
-import { SoldOrdersCard, type SoldOrderStyle, styleOf } from './SoldOrdersCard'
+import { SoldOrdersCard } from './SoldOrdersCard'
 import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
 import { NoProducts } from '../shared/NoProducts'
 
 /** All sales in their sections. Refunded ones stand behind the previous ones, under one header. */
 export function sectionsOf(sales: MySales, product: readonly Sale[] = []) {
   const { needActionOrder = [], previousSales = [], refundedSales = [] } = sales
-  const card = (style: SoldOrderStyle) => (order: Sale) => ({ order, style: styleOf(order, style) })
   const waiting = [...needActionOrder, ...product.filter(({ statusName }) => statusName === TRADE_IN)]
   return [
-    { title: translate('productsRequireAction'), data: waiting.map(card('shipping')) },
-    {
-      title: translate('soldOrder.previosSales'),
-      data: [
-        ...previousSales.map(card('success')),
-        ...refundedSales.map((order: Sale) => ({ order, style: 'cancelled' as const })),
-      ],
-    },
+    { title: translate('productsRequireAction'), data: waiting },
+    { title: translate('soldOrder.previosSales'), data: [...previousSales, ...refundedSales] },
   ]
 }
 
@@ -60,8 +53,8 @@ export function MySalesComponent({ product }: Props) {
   return (
     <SectionList
       sections={sectionsOf(data, product)}
-      keyExtractor={({ order }, index) => `${order.orderId ?? order.product_id}${index}`}
-      renderItem={({ item }) => <SoldOrdersCard {...item} />}
+      keyExtractor={(order, index) => `${order.orderId ?? order.product_id}${index}`}
+      renderItem={({ item }) => <SoldOrdersCard order={item} />}
       renderSectionHeader={({ section: { title, data: cards } }) => (
         <View>
           <View style={styles.header}>

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 
 import { formatDate } from '#/app/helpers/dates'
 import { MixpanelParams } from '#/constants/events'
-import { isCancelled } from '#/data/orderStatus'
+import { isRefunded, meaningOf } from '#/data/orderStatus'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -19,11 +19,11 @@ import { isRTL } from '#/platform/direction'
 import { type Sale, TRADE_IN } from './needsAction'
 import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
 
-export type SoldOrderStyle = 'shipping' | 'delivered' | 'success' | 'cancelled'
-
-/** A cancelled order looks so in every list. */
-export const styleOf = ({ statusName }: Sale, style: SoldOrderStyle): SoldOrderStyle =>
-  isCancelled(statusName) ? 'cancelled' : style
+/** Devices handed in at the office wait for their seller too. */
+function lookOf({ statusName }: Sale) {
+  if (isRefunded(statusName)) return LOOKS.cancelled
+  return meaningOf(statusName)?.outcome === 'sold' ? LOOKS.success : LOOKS.shipping
+}
 
 const GREEN = '#0F7A4E'
 const RED = '#C62828'
@@ -31,12 +31,6 @@ const RED = '#C62828'
 const LOOKS = {
   shipping: {
     icon: () => Images.checkSquare,
-    background: '#f2fbfd',
-    strip: ['#0071F2', '#31CDCD'],
-    ink: APP_COLORS.primaryBlue,
-  },
-  delivered: {
-    icon: () => Images.shippingProduct,
     background: '#f2fbfd',
     strip: ['#0071F2', '#31CDCD'],
     ink: APP_COLORS.primaryBlue,
@@ -55,11 +49,11 @@ const LOOKS = {
   },
 } as const
 
-type Props = { order: Sale; style: SoldOrderStyle; containerStyle?: StyleProp<ViewStyle> }
+type Props = { order: Sale; containerStyle?: StyleProp<ViewStyle> }
 
 /** A sold order in the seller's lists, with the way to its page. */
-export function SoldOrdersCard({ order, style, containerStyle }: Props) {
-  const { icon, background, strip, ink } = LOOKS[style]
+export function SoldOrdersCard({ order, containerStyle }: Props) {
+  const { icon, background, strip, ink } = lookOf(order)
   const isTradeIn = order.statusName === TRADE_IN
   const attributes = (order.attributes ?? []).map(({ value }) => byLanguage(value.enName, value.arName))
   const name = byLanguage(order.modelName, order.modelNameAr) ?? ''
@@ -68,7 +62,7 @@ export function SoldOrdersCard({ order, style, containerStyle }: Props) {
   function open() {
     mixpanel.track(MixpanelParams.Seller_views_tracking_page, { ...order })
     crash.log(MixpanelParams.Seller_views_tracking_page)
-    push(isTradeIn ? 'TradeInProductTracker' : 'SoldOrdersDetailsScreen', { order, orderStatus: style })
+    push(isTradeIn ? 'TradeInProductTracker' : 'SoldOrdersDetailsScreen', { order })
   }
 
   return (

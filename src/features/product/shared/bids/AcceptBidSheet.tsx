@@ -39,9 +39,7 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
     onClose()
     if (isRefusal(reply)) return showError(reply.message)
     onAccepted?.()
-    if (navigation.isFocused()) {
-      push('SoldOrdersDetailsScreen', { order: reply.order, orderStatus: 'shipping' })
-    }
+    if (navigation.isFocused()) push('SoldOrdersDetailsScreen', { order: reply.order })
   }
 
   return (
