@@ -1,5 +1,14 @@
 import { useRef } from 'react'
-import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  type GestureResponderEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+
+import { ignoreSecondTap } from '#/platform/doubleTap'
 
 import { COLORS } from './tokens'
 
@@ -7,13 +16,21 @@ export type TouchableProps = Omit<PressableProps, 'onPress' | 'style'> & {
   /** May return a promise: further presses are ignored until it settles. */
   onPress?: () => unknown
   style?: StyleProp<ViewStyle>
+  /** Each of several quick taps counts, as for a number that is changed by steps. Otherwise a double tap is one press. */
+  takesQuickTaps?: boolean
   /** Opacity while pressed, on platforms without a ripple. */
   activeOpacity?: number
 }
 
 /** The app's pressable, with a ripple on Android and a lower opacity elsewhere. */
-export function PressNativeTouchable({ onPress, style, activeOpacity = 0.6, ...props }: TouchableProps) {
-  const press = useOneAtATime(onPress)
+export function PressNativeTouchable({
+  onPress,
+  style,
+  takesQuickTaps = false,
+  activeOpacity = 0.6,
+  ...props
+}: TouchableProps) {
+  const press = useOneAtATime(onPress, takesQuickTaps)
   return (
     <Pressable
       accessibilityRole="button"
@@ -33,12 +50,14 @@ function ariaState({ accessibilityState = {}, accessibilityRole }: TouchableProp
   return { 'aria-checked': checked, 'aria-expanded': expanded, 'aria-busy': busy, [chosen]: selected }
 }
 
-/** Ignores presses until the promise of the last one has settled. */
-function useOneAtATime(action?: () => unknown) {
+/** Ignores presses until the promise of the last one has settled, and the second tap of a double tap. */
+function useOneAtATime(action: (() => unknown) | undefined, takesQuickTaps: boolean) {
   const busy = useRef(false)
   if (!action) return undefined
-  return () => {
+  return (event?: GestureResponderEvent) => {
     if (busy.current) return
+    // A press by keyboard or screen reader has no place.
+    if (!takesQuickTaps && event?.nativeEvent?.pageX) ignoreSecondTap(event.nativeEvent)
     const work = action()
     if (!(work instanceof Promise)) return
     busy.current = true

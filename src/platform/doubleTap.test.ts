@@ -2,14 +2,19 @@ import type { GestureResponderEvent } from 'react-native'
 
 import { doubleTapGuard, ignoreSecondTap } from './doubleTap'
 
-/** Whether the guard takes a touch at this time away from the view under the finger. */
-const keeps = (timestamp: number) =>
-  doubleTapGuard.onStartShouldSetResponderCapture?.({ nativeEvent: { timestamp } } as GestureResponderEvent)
+/** Whether the guard takes a touch away from the view under the finger. */
+const keeps = (timestamp: number, pageX = 100) =>
+  doubleTapGuard.onStartShouldSetResponderCapture?.({
+    nativeEvent: { timestamp, pageX, pageY: 700 },
+  } as GestureResponderEvent)
 
-test('only quick taps after the one that changed the screen are kept from the next', () => {
+test('the second tap of a double tap is kept from a new screen, and from what a press brought under the finger', () => {
   expect(keeps(1000)).toBe(false)
   ignoreSecondTap()
-  expect([keeps(1200), keeps(1400), keeps(2000), keeps(2100)]).toEqual([true, true, false, false])
-  ignoreSecondTap()
-  expect(keeps(3000)).toBe(false)
+  expect([keeps(1120), keeps(1200, 300), keeps(1500)]).toEqual([true, true, false])
+
+  ignoreSecondTap({ pageX: 100, pageY: 700 })
+  expect([keeps(1620, 110), keeps(1700, 300)]).toEqual([true, false])
+  ignoreSecondTap({ pageX: 300, pageY: 700 })
+  expect(keeps(3000, 300)).toBe(false)
 })

@@ -149,7 +149,12 @@ export function MoreMenu() {
             />
           )}
         </View>
-        <PressNativeTouchable testID="sectionMinistry" accessibilityRole="none" onPress={onTap}>
+        <PressNativeTouchable
+          testID="sectionMinistry"
+          accessibilityRole="none"
+          takesQuickTaps
+          onPress={onTap}
+        >
           <RegistryFooter />
         </PressNativeTouchable>
         <Version />

@@ -83,6 +83,7 @@ const Step = ({ testID, sign, label, isOff = false, onPress }: StepProps) => (
     testID={testID}
     accessibilityLabel={label}
     disabled={isOff}
+    takesQuickTaps
     onPress={onPress}
     style={[styles.step, isOff && styles.off]}
   >

@@ -2,8 +2,8 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import type { PriceLabel } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { HoldTouchable } from '#/design/HoldTouchable'
 import { Images } from '#/design/images'
-import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
@@ -21,27 +21,23 @@ type StepperProps = {
 /** The price between the buttons that change it. Those keep their places in both languages. */
 export const PriceStepper = ({ price, currency, canDecrease, onIncrease, onDecrease }: StepperProps) => (
   <View style={styles.stepper}>
-    <PressNativeTouchable
-      accessibilityLabel={translate('increasePrice')}
-      onPress={onIncrease}
-      style={styles.step}
-    >
+    <HoldTouchable accessibilityLabel={translate('increasePrice')} onPress={onIncrease} style={styles.step}>
       <Image testID="iconIncrement" source={Images.incrementIcon} style={styles.stepIcon} />
-    </PressNativeTouchable>
+    </HoldTouchable>
     <View accessibilityLiveRegion="polite" style={styles.price}>
       <AppText testID="txtProductPrice" size={42} weight="bold" numberOfLines={1} adjustsFontSizeToFit>
         {Math.round(price)}
       </AppText>
       <AppText testID="txtCurrency">{currency}</AppText>
     </View>
-    <PressNativeTouchable
+    <HoldTouchable
       accessibilityLabel={translate('decreasePrice')}
       disabled={!canDecrease}
       onPress={onDecrease}
       style={[styles.step, !canDecrease && styles.inert]}
     >
       <Image testID="iconDecrement" source={Images.decreaseIcon} style={styles.stepIcon} />
-    </PressNativeTouchable>
+    </HoldTouchable>
   </View>
 )
 

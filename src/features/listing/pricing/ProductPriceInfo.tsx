@@ -6,6 +6,7 @@ import type { PromoCodeMessage } from '#/data/params'
 import type { RecommendedPrice } from '#/data/selling'
 import type { SellingService } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
+import { HoldTouchable } from '#/design/HoldTouchable'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -90,9 +91,9 @@ const Amount = ({ testID, value, size }: { testID: string; value: number; size: 
 type StepProps = { testID: string; source: ImageSourcePropType; label: string; onPress: () => void }
 
 const StepButton = ({ testID, source, label, onPress }: StepProps) => (
-  <PressNativeTouchable accessibilityLabel={label} onPress={onPress} style={styles.step}>
+  <HoldTouchable accessibilityLabel={label} onPress={onPress} style={styles.step}>
     <Image testID={testID} source={source} style={styles.stepIcon} />
-  </PressNativeTouchable>
+  </HoldTouchable>
 )
 
 function SaleTime({ sellingMethod, price }: { sellingMethod: SellingService; price: RecommendedPrice }) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
@@ -9,7 +9,6 @@ import { COLORS, FONTS, normalizeFontSize, PALETTE, verticalScale } from '#/desi
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
-import { ignoreSecondTap } from '#/platform/doubleTap'
 import { asyncWrite } from '#/platform/storage'
 import { windowSize } from '#/platform/window'
 
@@ -30,7 +29,6 @@ const SlideScene = ({ slide: { image, title, description }, number }: { slide: S
 /** The slides of a first run. Skipped or seen to the end, they never come back. */
 export function OnBoardingScreen() {
   const [index, setIndex] = useState(0)
-  useEffect(ignoreSecondTap, [index]) // "Next" makes way for "Done"
 
   function skip() {
     navigate('Home')

@@ -102,7 +102,13 @@ function Photos({ photos, initialIndex, onClose }: PhotosProps) {
 type StepProps = { title: string; icon: ImageRequireSource; testID?: string; onPress: () => void }
 
 const Step = ({ title, icon, testID, onPress }: StepProps) => (
-  <PressNativeTouchable testID={testID} accessibilityLabel={title} onPress={onPress} style={styles.step}>
+  <PressNativeTouchable
+    testID={testID}
+    accessibilityLabel={title}
+    takesQuickTaps
+    onPress={onPress}
+    style={styles.step}
+  >
     <AppImage source={icon} contentFit="contain" style={styles.stepIcon} />
   </PressNativeTouchable>
 )
