@@ -1,6 +1,6 @@
 import type { LocalFile } from '#/platform/filePart'
 
-import type { Answer, Id, Model, Questionnaire, Variant } from './records'
+import type { Answer, Id, Model, PriceLabel, Questionnaire, Variant } from './records'
 
 /** A condition question and its answer in one language. */
 export type AnswerPair = { question: string; answer: string | undefined }
@@ -13,6 +13,9 @@ export type RecommendedPrice = {
   recommendedPrice: number
   productPrice: number
 }
+
+/** A price that the seller chose. One from the price editor has its label and, where they are known, its days. */
+export type ChosenPrice = { price: number; label?: PriceLabel; days?: number }
 
 /** The listing draft: each step of the sell flow adds its fields, the post sends them. */
 export type Selling = Partial<{
@@ -27,6 +30,12 @@ export type Selling = Partial<{
   questionnaire: Questionnaire
   questionAnswers: Answer[]
   photos: LocalFile[]
+
+  // What the seller wants for it. The price steps make the fields below of it.
+  isBiddingProduct: boolean
+  chosenPrice: ChosenPrice
+  startingBid: number
+  isTradeInOffered: boolean
 
   sell_price: number // for a bidding listing the starting bid
   bid_price: number
@@ -43,9 +52,7 @@ export type Selling = Partial<{
   score: number
   isNotificationEnabled: boolean
   trade_in: boolean
-  isBiddingProduct: boolean
   isCategoryHavePriceRange: boolean // true when there is NO price range
-  isPriceChanged: boolean
   isListingFeeEnabled: boolean
   listingFeeAmount: number
   isDelayedPublishingEnabled: boolean

@@ -4,7 +4,6 @@ import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-n
 import type {
   AddOnsSelection,
   Address,
-  Answer,
   Condition,
   CountedInspections,
   Filters,
@@ -19,47 +18,23 @@ import type {
 type None = undefined
 type Side = 'bought' | 'sold'
 
-type ListingPriceParams =
-  | {
-      data?: Answer[]
-      description?: string
-      variant?: unknown
-      userId?: Id
-      isNullPriceRange?: boolean
-      newDevicePrice?: number
-      priceRange?: string
-      days?: number
-    }
-  | undefined
-
-type RecommendedPriceParams =
-  | (ListingPriceParams & {
-      editListingPrice?: boolean
-      productId?: Id
-      productPrice?: number
-      varient_id?: Id
-      groupId?: Id
-      quantity_group?: number
-    })
-  | undefined
+/** A listing on sale whose price is edited. Without one, the price steps are about the draft. */
+type ListedPriceParams = {
+  productId: Id
+  productPrice: number
+  varient_id: Id
+  groupId?: Id
+  isNullPriceRange: boolean
+}
 
 type PriceEditParams = {
-  recommendedPrice: { condition: string; recommendedPrice: number | string; productPrice: number | string }
+  recommendedPrice: { condition: string; recommendedPrice: number; productPrice: number }
   listingScore: number
+  productId: Id
   variantId: Id
   modelId: Id
-  condition?: string
-  sellerPrice?: number
-  sellingService?: unknown
-  saleMethod?: string
-  data?: Answer[]
-  description?: string
-  editListedPrice?: boolean
-  productId?: Id
+  modelName: string
   groupId?: Id
-  quantity_group?: number
-  modelName?: string
-  isKeySeller?: boolean
 }
 
 export type PaymentParams = {
@@ -197,10 +172,10 @@ export type RootParams = {
   Brands: { categoryID: Id } | None
   Models: { categoryID: Id; brandID: Id } | None
   Variants: None
-  FirstConfirmationPage: { variant: Id } | None
-  Photos: { data: Answer[]; description: string; variant?: Id } | None
+  FirstConfirmationPage: None
+  Photos: None
   Questionnaire: None
-  SellingDetail: { data: Answer[] }
+  SellingDetail: None
   Summary: None
   SoldOrdersDetailsScreen: SoldOrderRouteParams
   ListingSuccess: None
@@ -220,7 +195,7 @@ export type RootParams = {
   SearchBarScreen: None
   DeviceListingStatus: None
   ExploreScreen: TabParams['ExploreScreen']
-  DeviceStatus: { variant?: Id; data?: Answer[]; description?: string } | None
+  DeviceStatus: None
   NotificationsScreen: None
   ListingSecurityMessage: None
   MyPurchases: SellerTabParams['MyPurchases']
@@ -248,8 +223,8 @@ export type RootParams = {
   WalletTransactionHistory: None
   PreListingWalkthrough: None
   StartSellNow: None
-  RecommendedPriceScreen: RecommendedPriceParams
-  PriceListingEditScreen: PriceEditParams
+  RecommendedPriceScreen: ListedPriceParams | None
+  PriceListingEditScreen: PriceEditParams | None
   CategoryScreen: { categoryId: Id; categoryName?: string; categorySelected?: string; index?: number }
   BrandScreen: { brandId: Id; categoryId: Id; categoryName?: string; brandName?: string }
   QuestionsAndAnswers: { productId: Id; isSellerProduct: boolean; product: Product }
@@ -260,12 +235,12 @@ export type RootParams = {
   BidStatusScreen: { bidId: Id; orderId?: Id | null; productId: Id; status?: string; isBidding?: boolean }
   MerchantsScreen: { modelId: Id }
   SellerProfileScreen: { sellerId: Id }
-  DeviceTradeIns: { data?: Answer[]; description?: string; userId?: Id; isNullPriceRange?: boolean } | None
+  DeviceTradeIns: None
   TradeInProductTracker: SoldOrderRouteParams
   TamamPayment: { paymentUrl: Url; paymentId: Id; orderId: Id; productId: Id }
-  DirectSaleScreen: ListingPriceParams
-  BiddingScreen: ListingPriceParams
-  PresetConditions: { presetConditions: Condition[]; variant?: Id }
+  DirectSaleScreen: None
+  BiddingScreen: None
+  PresetConditions: { presetConditions: Condition[] }
   ProductDetailsWrapper: { id: Id; link: string }
   ReserveOrderDetails: { orderId: Id; type: Side }
   MyReservations: None

@@ -27,7 +27,7 @@ import { ListingStep, Step } from '../kit/ListingStep'
 const BACK_TO_START = 1500
 
 /** The condition of the device, one question to a page, the reason for selling first. */
-export function DeviceStatus({ route, navigation }: ScreenProps<'DeviceStatus'>) {
+export function DeviceStatus({ navigation }: ScreenProps<'DeviceStatus'>) {
   const dispatch = useDispatch()
   const { questionnaire, isLoading, read, mark } = useQuestionnaire()
   const paged = questionnaire && prepareQuestions(questionnaire)
@@ -49,7 +49,8 @@ export function DeviceStatus({ route, navigation }: ScreenProps<'DeviceStatus'>)
     // Without an answer the last page stays, to send it again.
     if (outcome !== 'noAnswer') showStartLater()
     if (outcome !== 'success') return
-    navigate('Photos', { data, description: reason, variant: route.params?.variant })
+    dispatch(updateSelling({ questionAnswers: data }))
+    navigate('Photos')
     trackEvent('Answered Listing Questionnaire', {})
   }
 

@@ -19,8 +19,7 @@ import { ProceedBar } from './ProceedBar'
 import { ListingStep } from '../kit/ListingStep'
 
 /** Shows the chosen device once more, with the ways back to change it. */
-export function FirstConfirmationPage({ route, navigation }: ScreenProps<'FirstConfirmationPage'>) {
-  const variant = route.params?.variant
+export function FirstConfirmationPage({ navigation }: ScreenProps<'FirstConfirmationPage'>) {
   const dispatch = useDispatch()
   const { category_id = '', category_name, brand_name, model, capacity } = useParam('selling')
   const { presetConditions = [], fetchingPresetConditions } = usePresetConditions(category_id)
@@ -41,9 +40,8 @@ export function FirstConfirmationPage({ route, navigation }: ScreenProps<'FirstC
 
   function navigateToNextScreen() {
     dispatch(updateSelling({ condition_id: '' }))
-    if (presetConditions.length > 1)
-      navigate('PresetConditions', { presetConditions, variant: variant ?? '' })
-    else navigate('DeviceStatus', { variant })
+    if (presetConditions.length > 1) navigate('PresetConditions', { presetConditions })
+    else navigate('DeviceStatus')
     trackEvent('Confirmed Listing Variant', {
       'Category Name': category_name,
       'Brand Name': brand_name,

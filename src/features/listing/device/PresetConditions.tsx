@@ -20,7 +20,7 @@ import { ListingStep, Title } from '../kit/ListingStep'
 
 /** The ready-made conditions of the category, for the seller to pick the one that fits. */
 export function PresetConditions({ route }: ScreenProps<'PresetConditions'>) {
-  const { presetConditions, variant } = route.params
+  const { presetConditions } = route.params
   const dispatch = useDispatch()
   const chosen = useParam('selling').condition_id
   const setActivePresetCondition = (condition_id: Id) => dispatch(updateSelling({ condition_id }))
@@ -30,7 +30,7 @@ export function PresetConditions({ route }: ScreenProps<'PresetConditions'>) {
       title={translate('questionnaireStatus')}
       stage={2}
       style={styles.content}
-      footer={<ProceedBar disabled={!chosen} onPress={() => navigate('DeviceStatus', { variant })} />}
+      footer={<ProceedBar disabled={!chosen} onPress={() => navigate('DeviceStatus')} />}
     >
       <Title title={translate('selectCondition')} />
       <AppText color={PALETTE.grey_500}>{translate('conditionDesc')}</AppText>

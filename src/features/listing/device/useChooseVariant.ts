@@ -13,8 +13,9 @@ export function useChooseVariant() {
     const { capacity } = store.getState().params.selling
     dispatch(updateSelling({ capacity: variant, color: undefined }))
     // A price chosen on an earlier visit was that of another device.
-    if (variant.id !== capacity?.id) dispatch(updateSelling({ sell_price: undefined }))
-    navigate('FirstConfirmationPage', { variant: variant.id })
+    if (variant.id !== capacity?.id)
+      dispatch(updateSelling({ chosenPrice: undefined, startingBid: undefined }))
+    navigate('FirstConfirmationPage')
     reportStep(MixpanelParams.Selected_Variant_Listing, store.getState().params.selling)
   }
 }

@@ -6,6 +6,7 @@ import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
 import type { ApiError } from '#/data/http'
+import type { Selling } from '#/data/selling'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -15,11 +16,12 @@ import { COLORS, horizontalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate, navigationRef } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
+import { calculateNumberOfSmiliarListing } from './betterListings'
 import { CompetitiveBox } from './CompetitiveBox'
 import { ConditionListingPriceComponent, isGrade } from './ConditionListingPriceComponent'
 import { ConfirmPriceModal } from './ConfirmPriceModal'
@@ -27,27 +29,28 @@ import { FeeView } from './FeeView'
 import { PriceModalComponent } from './PriceModalComponent'
 import { LabelRow, PriceScale, PriceStepper } from './PriceScale'
 import { getSellerCommission } from './rules/commission'
-import { calculateNumberOfSmiliarListing, updateProductPrice } from './savePrice'
 import { useCommissions, usePriceBands } from './useMarket'
 import { usePriceEditor } from './usePriceEditor'
 import { SellingBenefitsSheet } from '../confirmation/SellingBenefits'
+import { updateProductPrice } from '../data/listedPrice'
+import { priceStepOf } from '../kit/priceStep'
 import { PricingStep } from '../pricing/PricingStep'
-
-/** Where a price is handed back to: the price step that the seller came through. */
-const priceStepBehind = () =>
-  navigationRef.getRootState()?.routes.some(({ name }) => name === 'DirectSaleScreen')
-    ? 'DirectSaleScreen'
-    : 'RecommendedPriceScreen'
 
 /** Changes a fixed price in steps, and says of each what it means on the market. */
 export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditScreen'>) {
-  const { recommendedPrice: recommended, variantId, modelId, listingScore, ...listing } = route.params
-  const service = listing.sellingService as { saleValue?: number } | undefined
-  const opening = Number(listing.sellerPrice) || Number(service?.saleValue) || 0
-  const reference = Number(recommended.recommendedPrice) || opening
-
+  const listed = route.params
   const dispatch = useDispatch()
-  const model = useParam('selling').model
+  const draft = useParam('selling')
+  const {
+    variantId,
+    modelId,
+    modelName,
+    listingScore,
+    recommendedPrice: recommended,
+  } = listed ?? ofDraft(draft)
+  const opening = listed ? recommended.productPrice : (draft.sell_price ?? 0)
+  const reference = recommended.recommendedPrice || opening
+
   const currency = useCurrency()
   const showsPayouts = useSetting('Show_payouts_only_to_sellers')
   const startBidShare = useSetting('start_bid_percentage')
@@ -63,16 +66,15 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
 
   function handBack() {
     setBetterListings(undefined)
-    dispatch(updateSelling({ isPriceChanged: true }))
-    const { data, description = '' } = listing
-    navigate(priceStepBehind(), { newDevicePrice: price, priceRange, days, data, description })
+    dispatch(updateSelling({ chosenPrice: { price, label: priceRange, days } }))
+    navigate(priceStepOf(draft))
   }
 
-  async function saveListedPrice() {
+  async function saveListedPrice({ productId, groupId }: NonNullable<typeof listed>) {
     setSaving(true)
     try {
       const startBid = Math.round(price * startBidShare * 0.01)
-      await updateProductPrice({ ...listing, variantId }, price, startBid)
+      await updateProductPrice({ productId, groupId, variant_id: variantId }, price, startBid)
       setBetterListings(undefined)
       goBack()
     } catch (error) {
@@ -82,7 +84,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
     setSaving(false)
   }
 
-  const save = () => (listing.editListedPrice ? saveListedPrice() : handBack())
+  const save = () => (listed ? saveListedPrice(listed) : handBack())
 
   async function checkUpdateListingPriceValidity() {
     mixpanel.track(MixpanelParams.ready_save_price_button)
@@ -93,18 +95,14 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
 
   const closeConfirmation = () => setBetterListings(undefined)
 
-  const modelName = listing.editListedPrice
-    ? listing.modelName
-    : model && byLanguage(model.model_name, model.model_name_ar)
-
   return (
     <>
       <PricingStep
         testID="screenSellNowDevicePriceEdit"
         title={translate('recommendedPrice.devicePriceEdit')}
         market={{ isLoading, noAnswer: false, retry: () => {} }}
-        isEditing={listing.editListedPrice}
-        onCancel={listing.editListedPrice ? () => navigate('MySalesScreen') : undefined}
+        isEditing={Boolean(listed)}
+        onCancel={listed ? () => navigate('MySalesScreen') : undefined}
         areQuestionsOpen={areQuestionsOpen}
         toggleQuestions={() => setQuestionsOpen(!areQuestionsOpen)}
         next={{
@@ -129,7 +127,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
         {isGrade(recommended.condition) && (
           <ConditionListingPriceComponent
             condition={recommended.condition}
-            modelname={modelName ?? ''}
+            modelname={modelName}
             recommendedPrice={reference}
             showResetBtn={editor.canReset}
             resetPriceToRecommendedPrice={editor.reset}
@@ -163,6 +161,15 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
     </>
   )
 }
+
+/** What the price step has written of the device. */
+const ofDraft = ({ capacity, model, listingScore = 0, recommendedPrice }: Selling) => ({
+  variantId: capacity?.id ?? '',
+  modelId: capacity?.modelId ?? '',
+  modelName: model ? byLanguage(model.model_name, model.model_name_ar) : '',
+  listingScore,
+  recommendedPrice: recommendedPrice ?? { condition: '', recommendedPrice: 0, productPrice: 0 },
+})
 
 const CeilingBanner = () => (
   <View accessibilityRole="alert" style={styles.banner}>

@@ -1,8 +1,10 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
+import { updateSelling } from '#/data/actions'
+import type { Id } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
-import type { AppParams, ScreenProps } from '#/navigation/params'
+import type { ScreenProps } from '#/navigation/params'
 
 import { PriceListingEditScreen } from './PriceListingEditScreen'
 import { control, startMarketplace } from '../../../../test/marketplace'
@@ -26,25 +28,31 @@ afterEach(() => queryClient.clear())
 const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)))
 const shows = (price: number) => expect(screen.getByTestId('txtProductPrice')).toHaveTextContent(`${price}`)
 
-/** Opens the editor for the phone of a listing, with the highest price that it may have. */
-async function open(price: (highest: number) => number, more?: Partial<AppParams['PriceListingEditScreen']>) {
+/** Opens the editor for the draft of a phone, or for a listing on sale, with the highest price that it may have. */
+async function open(price: (highest: number) => number, listed?: { productId: Id; groupId?: Id }) {
   await signIn(marketplace, '0500000001')
-  const { id: variantId, modelId, pricing } = marketplace.state.variants.find((variant) => variant.pricing)!
+  const { id, modelId, pricing } = marketplace.state.variants.find((variant) => variant.pricing)!
   const highest = pricing!.excellent.highestPrice
   const opening = price(highest)
+  const recommendedPrice = {
+    condition: 'goodCondition',
+    recommendedPrice: opening - 10,
+    productPrice: opening,
+  }
   stage = openStage('Photos', 'DirectSaleScreen', ['PriceListingEditScreen', Editor as never])
-  act(() => navigate('DirectSaleScreen'))
-  act(() =>
-    navigate('PriceListingEditScreen', {
-      recommendedPrice: { condition: 'goodCondition', recommendedPrice: opening - 10, productPrice: opening },
-      condition: 'goodCondition',
-      listingScore: 93,
-      variantId,
-      modelId,
-      sellerPrice: opening,
-      ...more,
-    }),
-  )
+  act(() => {
+    stage.dispatch(
+      updateSelling({
+        capacity: { id, modelId } as never,
+        recommendedPrice: { ...recommendedPrice, priceCondition: 'Fair', expectedTimeSale: 5 },
+        listingScore: 93,
+        sell_price: opening,
+      }),
+    )
+    navigate('DirectSaleScreen')
+  })
+  const product = { recommendedPrice, listingScore: 93, variantId: id, modelId, modelName: 'O9' }
+  act(() => navigate('PriceListingEditScreen', listed && { ...product, ...listed }))
   await screen.findByTestId('txtProductPrice')
   return { highest, opening }
 }
@@ -63,7 +71,19 @@ test('a price rises to the ceiling, and an expensive one is handed back once it 
   expect(stage.route()!.name).toBe('PriceListingEditScreen')
   fireEvent.press(await screen.findByTestId('savePriceBtn'))
   await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
-  expect(stage.route()!.params).toMatchObject({ newDevicePrice: highest, priceRange: 'Expensive' })
+  expect(stage.params().selling.chosenPrice).toMatchObject({ price: highest, label: 'Expensive' })
+})
+
+test('a button that is held goes on changing the price until it is released', async () => {
+  const { opening } = await open(() => 1000)
+  const shown = () => Number(screen.getByTestId('txtProductPrice').props.children)
+  const increase = screen.getByTestId('iconIncrement')
+  act(() => void fireEvent(increase, 'longPress'))
+  await waitFor(() => expect(shown()).toBeGreaterThan(opening + 30), { timeout: 4000 })
+  act(() => void fireEvent(increase, 'pressOut'))
+  const released = shown()
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)))
+  expect(shown()).toBe(released)
 })
 
 test('without price bands nothing is said against the opening price', async () => {
@@ -81,16 +101,12 @@ test('without price bands nothing is said against the opening price', async () =
 test.each([false, true])(
   'a listing on sale, in a group: %s, keeps its price until the server takes another',
   async (isGrouped) => {
-    await signIn(marketplace, '0500000001')
     const listing = marketplace.state.products.find(({ number }) => number === '414567')!
     const price = listing.price
-    await open(() => price, {
-      editListedPrice: true,
-      productId: listing.id,
-      variantId: listing.variantId,
-      ...(isGrouped && { groupId: listing.id, quantity_group: listing.quantity }),
-    })
+    listing.quantity = 3
+    await open(() => price, { productId: listing.id, groupId: isGrouped ? listing.id : undefined })
     await press('iconDecrement')
+    listing.quantity = 2 // one is sold meanwhile
     await control(marketplace, 'fault', {
       path: isGrouped ? 'listingGroup' : 'update-price',
       status: 502,
@@ -101,6 +117,6 @@ test.each([false, true])(
     expect(listing.price).toBe(price)
     await press('btnEditPrice')
     await waitFor(() => expect(stage.route()!.name).toBe('DirectSaleScreen'))
-    expect(listing.price).toBe(price - 50)
+    expect(listing).toMatchObject({ price: price - 50, quantity: 2 })
   },
 )

@@ -39,8 +39,8 @@ export function Questionnaire({ navigation }: ScreenProps<'Questionnaire'>) {
     const data = responsesOf(questionnaire)
     if ((await sendAnswers(data, navigation)) !== 'success') return
     mark(questionnaire)
-    dispatch(updateSelling({ questionnaire }))
-    navigate('SellingDetail', { data })
+    dispatch(updateSelling({ questionnaire, questionAnswers: data }))
+    navigate('SellingDetail')
   }
 
   return (

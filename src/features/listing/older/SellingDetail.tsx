@@ -7,9 +7,10 @@ import { toEnglishNumber } from '#/app/helpers/digits'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
+import { updateSelling } from '#/data/actions'
 import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { ModelSummary } from '#/data/records'
-import { useParam } from '#/data/store'
+import { useDispatch, useParam } from '#/data/store'
 import { V2 } from '#/data/url'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
@@ -19,7 +20,6 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
-import type { ScreenProps } from '#/navigation/params'
 import { crash } from '#/platform/crash'
 
 import { calculateProductVat, feesOf } from './fees'
@@ -41,10 +41,11 @@ const STARTING_BID = 0.8
 const USUAL_PERCENTAGE = 5
 
 /** The price of a device with a fixed commission, and the reason for selling it. */
-export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
-  const [reason, setReason] = useState('')
+export function SellingDetail() {
+  const dispatch = useDispatch()
   const [typed, setTyped] = useState<string>()
-  const step = usePriceStep({ data: route.params.data, description: reason })
+  const step = usePriceStep()
+  const reason = step.draft.description ?? ''
   const limit = useHighestPrice()
   const promo = useParam('promoCodeMessage')
   const isCheckingCode = useParam('validatePromoCodeLoading') ?? false
@@ -126,7 +127,10 @@ export function SellingDetail({ route }: ScreenProps<'SellingDetail'>) {
             )}
             {suggestion?.condition && <ProductTrackerCondition grade={suggestion.condition} />}
             <PriceBoard price={price} discount={discount} {...fees} />
-            <SellingReason reason={reason} onChange={setReason} />
+            <SellingReason
+              reason={reason}
+              onChange={(description) => dispatch(updateSelling({ description }))}
+            />
             <SellerPromoCode title={translate('enterCoupon')} />
           </>
         )}

@@ -129,7 +129,7 @@ test('a category without a price limit of its own has the usual one', async () =
   const stage = openStage('Home', ['SellingDetail', within(SellingDetail)])
   act(() => {
     stage.dispatch(updateSelling({ capacity: { id: variant!.id, currentPrice: 1000 } as never }))
-    navigate('SellingDetail', { data: [] })
+    navigate('SellingDetail')
   })
 
   fireEvent.changeText(await screen.findByTestId('inputPrice'), '949')

@@ -4,8 +4,8 @@ import useLatestCallback from 'use-latest-callback'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
+import type { Selling } from '#/data/selling'
 import { useDispatch, useParam } from '#/data/store'
-import { useUser } from '#/data/user'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
@@ -22,27 +22,27 @@ import { sessionRecording } from '#/platform/sessionRecording'
 
 import { categoryPictures } from './categoryPictures'
 import { InAppCamera } from './InAppCamera'
-import { type Method, MethodSheet } from './MethodSheet'
+import { MethodSheet } from './MethodSheet'
 import { PhotoCard } from './PhotoCard'
 import { LEAST, SLOTS } from './slots'
 import { TakePhoto } from './TakePhoto'
 import { useMethods } from './useMethods'
 import { usePhotos } from './usePhotos'
+import { useSellerProfile } from '../data/seller'
 import { ListingStep, Step, Title } from '../kit/ListingStep'
+import { priceStepOf } from '../kit/priceStep'
 import { reportStep } from '../kit/report'
 import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
-export function Photos({ route, navigation }: ScreenProps<'Photos'>) {
-  const { data = [], description = '' } = route.params ?? {}
+export function Photos({ navigation }: ScreenProps<'Photos'>) {
   const dispatch = useDispatch()
   const { category_name, model, capacity, photos: kept, isBiddingProduct } = useParam('selling')
-  const { _id: userId = '', isKeySeller = false } = useUser() ?? {}
+  const { profile } = useSellerProfile()
   const modelId = model?._id ?? ''
   const { photos, isAdding, ...source } = usePhotos(kept)
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
-  const [chosen, setMethod] = useState<Method>(isBiddingProduct ? 'Bidding' : 'Direct')
-  const method = isBiddingAllowed ? chosen : 'Direct'
+  const isBidding = Boolean(isBiddingProduct) && isBiddingAllowed && !isNullPriceRange
   const [isLeaving, setLeaving] = useState(false)
   const [isCameraOpen, setCameraOpen] = useState(false)
   const sourceSheet = useRef<ModalizeRef>(null)
@@ -56,11 +56,13 @@ export function Photos({ route, navigation }: ScreenProps<'Photos'>) {
   const open = useLatestCallback((isTradeIn: boolean) => {
     // The seller may have gone elsewhere, or deleted photos, while the position was read.
     if (!navigation.isFocused() || photos.length < LEAST) return
-    const params = { data, description, userId, isNullPriceRange }
-    if (isTradeIn) navigate('DeviceTradeIns', params)
-    else if (isNullPriceRange) navigate('RecommendedPriceScreen', params)
-    else navigate(method === 'Bidding' ? 'BiddingScreen' : 'DirectSaleScreen', params)
-    keepPhotos()
+    const way: Selling = {
+      isBiddingProduct: isBidding,
+      isCategoryHavePriceRange: isNullPriceRange,
+      isTradeInOffered: isTradeIn,
+    }
+    dispatch(updateSelling({ ...way, photos: [...photos] }))
+    navigate(isTradeIn ? 'DeviceTradeIns' : priceStepOf(way))
     mixpanel.track(MixpanelParams.Selected_Next_Photos)
   })
 
@@ -68,9 +70,9 @@ export function Photos({ route, navigation }: ScreenProps<'Photos'>) {
     if (isLeaving) return
     setLeaving(true)
     if (!isNullPriceRange) {
-      trackEvent(method === 'Bidding' ? 'Seller Chose Bidding' : 'Seller Chose Direct Sale', {})
+      trackEvent(isBidding ? 'Seller Chose Bidding' : 'Seller Chose Direct Sale', {})
     }
-    open(await showTradeInUI(canTradeIn, { userId, isKeySeller }, modelId))
+    open(canTradeIn && (await showTradeInUI(profile, modelId)))
     setLeaving(false)
   }
 
@@ -116,9 +118,9 @@ export function Photos({ route, navigation }: ScreenProps<'Photos'>) {
           </Modalize>
           <MethodSheet
             ref={methodSheet}
-            method={method}
+            method={isBidding ? 'Bidding' : 'Direct'}
             isBiddingAllowed={isBiddingAllowed}
-            onChoose={setMethod}
+            onChoose={(method) => dispatch(updateSelling({ isBiddingProduct: method === 'Bidding' }))}
             onClose={() => methodSheet.current?.close()}
             onNext={() => methodSheet.current?.close(() => void leave())}
           />

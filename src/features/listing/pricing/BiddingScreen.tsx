@@ -8,30 +8,32 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import type { ScreenProps } from '#/navigation/params'
 
+import { OwnPrice } from './OwnPrice'
 import { PriceNote, PricePill } from './priceParts'
 import { presetsOf, priceRecord, suggestionFor } from './prices'
 import { PricingStep } from './PricingStep'
 import { useStartingBid } from './useMarket'
-import { useKeptPrice, usePriceStep } from './usePriceStep'
+import { type PriceStep, usePriceStep } from './usePriceStep'
 
 const isIOS = Platform.OS === 'ios'
 
 /** The price step of a device that is sold to the highest bidder. */
-export function BiddingScreen({ route }: ScreenProps<'BiddingScreen'>) {
-  const step = usePriceStep(route.params)
+export function BiddingScreen() {
+  const step = usePriceStep()
+  return step.isNullPriceRange ? <OwnPrice step={step} /> : <Bidding step={step} />
+}
+
+function Bidding({ step }: { step: PriceStep }) {
   const starting = useStartingBid(step.variantId, step.score)
   const { recommendedValue } = receiveBidsService(starting.data?.bids ?? undefined)
-  const kept = useKeptPrice(route.params?.data, true)
-  const [typed, setTyped] = useState(String(kept?.price ?? ''))
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
-  const price = Number(typed)
+  const price = step.draft.startingBid
 
   function goOn() {
     const { market, score } = step
-    if (!market) return
+    if (!market || !price) return
     const recommendedPrice = priceRecord(suggestionFor(score, market), presetsOf(market), undefined)
     step.goOn({ sell_price: price, isBiddingProduct: true, recommendedPrice })
   }
@@ -43,7 +45,7 @@ export function BiddingScreen({ route }: ScreenProps<'BiddingScreen'>) {
       market={{ ...step, isLoading: step.isLoading || starting.isLoading }}
       areQuestionsOpen={areQuestionsOpen}
       toggleQuestions={toggleQuestions}
-      next={{ disabled: price < 1, onPress: goOn }}
+      next={{ disabled: !price, onPress: goOn }}
     >
       <View>
         <AppText testID="biddingHederText" accessibilityRole="header" size={18} weight="bold" align="center">
@@ -59,14 +61,15 @@ export function BiddingScreen({ route }: ScreenProps<'BiddingScreen'>) {
         <AppText testID="priceTxt" size={16} weight="medium" color={COLORS.grayText2}>
           {translate('sellingMethod.startingPrice')}
         </AppText>
-        <StartingPrice value={typed} onChange={setTyped} />
+        <StartingPrice bid={price} onChange={step.chooseBid} />
       </View>
       <PricePill
         textTestID="resetToRecommendedPriceTxt"
         iconTestID="resetToRecommendedPriceImg"
         icon={Images.refreshIcon}
         text={translate('sellingMethod.recommendedPrice')}
-        onPress={() => setTyped(String(recommendedValue))}
+        disabled={!recommendedValue}
+        onPress={() => step.chooseBid(recommendedValue)}
       />
       <PriceNote onPress={toggleQuestions} />
     </PricingStep>
@@ -78,11 +81,11 @@ const SIZE = normalizeFontSize(56)
 /** A little more than a digit takes, since the field doesn't grow by itself. */
 const DIGIT = SIZE * 0.64
 
-type FieldProps = { value: string; onChange: (value: string) => void }
+type FieldProps = { bid: number | undefined; onChange: (bid: number | undefined) => void }
 
-function StartingPrice({ value, onChange }: FieldProps) {
+function StartingPrice({ bid, onChange }: FieldProps) {
   const currency = useCurrency()
-  const isEmpty = Number(value) === 0
+  const value = String(bid ?? '')
   const hint = translate('sellingMethod.yourPrice')
   return (
     <>
@@ -91,8 +94,11 @@ function StartingPrice({ value, onChange }: FieldProps) {
           testID="priceInput"
           accessibilityLabel={translate('sellingMethod.startingPrice')}
           value={value}
-          onChangeText={(text) => onChange(toEnglishNumber(text))}
-          onBlur={() => isEmpty && onChange('')}
+          onChangeText={(text) => {
+            const digits = toEnglishNumber(text)
+            onChange(digits ? Number(digits) : undefined)
+          }}
+          onBlur={() => onChange(bid || undefined)}
           placeholder={isIOS ? hint : '0'}
           placeholderTextColor={COLORS.darkGray}
           keyboardType="number-pad"
@@ -107,7 +113,7 @@ function StartingPrice({ value, onChange }: FieldProps) {
       </View>
       {!isIOS && (
         <AppText size={13} color={COLORS.grayText2}>
-          {isEmpty ? hint : ' '}
+          {bid ? ' ' : hint}
         </AppText>
       )}
     </>

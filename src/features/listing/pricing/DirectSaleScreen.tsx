@@ -3,30 +3,34 @@ import { StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
-import { directSaleService } from '#/data/sellingService'
+import { whole } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { RadioMark } from '#/design/Marks'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import type { ScreenProps } from '#/navigation/params'
 import { sessionRecording } from '#/platform/sessionRecording'
 
+import { OwnPrice } from './OwnPrice'
 import { PriceNote, PricePill } from './priceParts'
 import { type Preset, presetAt, presetsOf, priceRecord, suggestionFor } from './prices'
 import { PricingStep } from './PricingStep'
 import { SaleCard, SaleCards } from './SaleCard'
-import { useChosenPrice, usePriceStep } from './usePriceStep'
+import { type PriceStep, usePriceStep } from './usePriceStep'
 
 /** The price step of a device that is sold at a fixed price. */
-export function DirectSaleScreen({ route }: ScreenProps<'DirectSaleScreen'>) {
-  const step = usePriceStep(route.params)
-  const [chosen, setChosen] = useChosenPrice(route.params)
+export function DirectSaleScreen() {
+  const step = usePriceStep()
+  return step.isNullPriceRange ? <OwnPrice step={step} /> : <DirectSale step={step} />
+}
+
+function DirectSale({ step }: { step: PriceStep }) {
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
   const currency = useCurrency()
 
   const { market, score } = step
+  const chosen = step.draft.chosenPrice
   const presets = market && presetsOf(market)
   // The fair price is recommended for every grade here.
   const suggested = market && suggestionFor(score, market)
@@ -38,16 +42,16 @@ export function DirectSaleScreen({ route }: ScreenProps<'DirectSaleScreen'>) {
       presets,
       chosen,
     )
-  const sellingMethod = directSaleService(chosen?.price ?? presets?.fair.price)
-  const price = sellingMethod.saleValue
+  const price = whole(chosen?.price ?? presets?.fair.price)
+  const priced = record && { sell_price: price, isBiddingProduct: false, recommendedPrice: record }
   const selected = chosen ? presets && presetAt(chosen.price, presets) : 'fair'
 
-  const choose = (preset: Preset) => presets && setChosen({ price: presets[preset].price })
+  const choose = (preset: Preset) => presets && step.choosePrice({ price: presets[preset].price })
 
   function goOn() {
-    if (!record) return
+    if (!priced) return
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.NEXT_AFTER_SUBMITTED_PRICE_APP)
-    step.goOn({ sell_price: price, isBiddingProduct: false, recommendedPrice: record })
+    step.goOn(priced)
   }
 
   return (
@@ -87,7 +91,7 @@ export function DirectSaleScreen({ route }: ScreenProps<'DirectSaleScreen'>) {
         iconTestID="editIcon"
         icon={Images.editPencilIcon}
         text={translate('sellingMethod.editPrice')}
-        onPress={() => record && step.openEditor(record, sellingMethod)}
+        onPress={() => priced && step.openEditor(priced)}
       />
       <PriceNote onPress={toggleQuestions} />
     </PricingStep>

@@ -1,7 +1,9 @@
 import { useState } from 'react'
 
 import { useSetting } from '#/app/config/settings'
+import type { ApiError } from '#/data/http'
 import { directSaleService } from '#/data/sellingService'
+import { showError } from '#/design/showError'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
@@ -11,13 +13,13 @@ import { ManualPrice } from './ManualPrice'
 import { bidPriceOf } from './prices'
 import { PricingStep } from './PricingStep'
 import { ProductVatInfo } from './ProductVatInfo'
-import { updateListedPrice } from './updateListedPrice'
+import { updateProductPrice } from '../data/listedPrice'
 
 const NO_MARKET = { isLoading: false, noAnswer: false, retry: () => {} }
 
 /** Changes the price of a listing that is on sale. */
 export function ListedPrice({ listing }: { listing: NonNullable<AppParams['RecommendedPriceScreen']> }) {
-  const [typed, setTyped] = useState(String(listing.productPrice ?? ''))
+  const [typed, setTyped] = useState(String(listing.productPrice))
   const [isSaving, setSaving] = useState(false)
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
@@ -25,10 +27,16 @@ export function ListedPrice({ listing }: { listing: NonNullable<AppParams['Recom
   const price = Number(typed)
 
   async function save() {
+    const { varient_id: variant_id, isNullPriceRange: isNullRange, productId, groupId } = listing
     setSaving(true)
-    const isTaken = await updateListedPrice(listing, price, bidPriceOf(price, startingBid))
+    try {
+      const saved = { productId, groupId, variant_id, isNullRange }
+      await updateProductPrice(saved, price, bidPriceOf(price, startingBid))
+      goBack()
+    } catch (error) {
+      showError((error as ApiError).reason)
+    }
     setSaving(false)
-    if (isTaken) goBack()
   }
 
   return (

@@ -16,7 +16,13 @@ type Props = {
   testID: string
   title: string
   /** Without the market there is no price to choose, only another try. */
-  market: { isLoading: boolean; noAnswer: boolean; retry: () => void }
+  market: {
+    isLoading: boolean
+    noAnswer: boolean
+    retry: () => void
+    /** Where "Next" leads depends on what is known of the seller. */
+    isSellerAwaited?: boolean
+  }
   /** Changes the price of a listing that is on sale. */
   isEditing?: boolean
   areQuestionsOpen: boolean
@@ -48,6 +54,7 @@ export const PricingStep = ({ market, isEditing = false, next, children, ...prop
               title={translate('next')}
               {...next}
               disabled={next.disabled || market.isLoading || market.noAnswer}
+              loading={market.isSellerAwaited}
               style={styles.next}
             />
           }

@@ -3,47 +3,44 @@ import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { SELLING_METHOD } from '#/constants/tables'
-import { useDispatch, useParam } from '#/data/store'
-import { useUser } from '#/data/user'
+import { useParam } from '#/data/store'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { ProductCondition } from '#/features/product/shared/ProductCondition'
 import { translate } from '#/i18n/translate'
-import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { trackEvent } from '#/platform/engagement'
 
 import { ListedPrice } from './ListedPrice'
-import { ManualPrice } from './ManualPrice'
 import { type Method, MethodTabs } from './MethodTabs'
+import { OwnPrice } from './OwnPrice'
 import { PresetCards } from './PresetCards'
 import { PricingStep } from './PricingStep'
 import { ProductHighestBid } from './ProductHighestBid'
 import { ProductPriceInfo } from './ProductPriceInfo'
 import { ProductVatInfo } from './ProductVatInfo'
 import { SellerPromoCode } from './SellerPromoCode'
+import { type PriceStep, usePriceStep } from './usePriceStep'
 import { useRecommendedPrice } from './useRecommendedPrice'
-import { initializeTradeInData } from '../tradein/defaults'
 
-type Props = ScreenProps<'RecommendedPriceScreen'>
+/** The price of a listing on sale or, without parameters, that of the draft. */
+export const RecommendedPriceScreen = ({ route }: ScreenProps<'RecommendedPriceScreen'>) =>
+  route.params ? <ListedPrice listing={route.params} /> : <DraftPrice />
 
-/** The price step where the device may also be one that the market has no prices for. */
-export const RecommendedPriceScreen = ({ route }: Props) =>
-  route.params?.editListingPrice ? (
-    <ListedPrice listing={route.params} />
-  ) : (
-    <RecommendedPrice params={route.params} />
-  )
+function DraftPrice() {
+  const step = usePriceStep()
+  return step.isNullPriceRange ? <OwnPrice step={step} /> : <RecommendedPrice step={step} />
+}
 
-function RecommendedPrice({ params }: { params: Props['route']['params'] }) {
-  const step = useRecommendedPrice(params)
-  const { method, sellingMethod, record, isNullPriceRange } = step
+/** The price step where the seller also chooses between a fixed price and bids. */
+function RecommendedPrice({ step }: { step: PriceStep }) {
+  const price = useRecommendedPrice(step)
+  const { method, sellingMethod, record, presets } = price
   const isBidding = method === SELLING_METHOD.BIDDING
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
   const promoCodeMessage = useParam('promoCodeMessage')
   const isCheckingCode = useParam('validatePromoCodeLoading')
   const isReady = sellingMethod.saleValue > 0 && !isCheckingCode
-  const goBackToOffer = useWayBack(params)
   useReportedMethod(method)
 
   return (
@@ -53,45 +50,32 @@ function RecommendedPrice({ params }: { params: Props['route']['params'] }) {
       market={step}
       areQuestionsOpen={areQuestionsOpen}
       toggleQuestions={toggleQuestions}
-      onBack={goBackToOffer}
       next={{
         testID: `btnNext ${isReady ? 'enabled' : 'disabled'}`,
         disabled: !isReady,
-        onPress: step.finish,
+        onPress: price.finish,
       }}
     >
-      {!isNullPriceRange && (
-        <MethodTabs method={method} hasBids={step.isBiddingAllowed} showComponent={step.showComponent} />
-      )}
+      <MethodTabs method={method} hasBids={price.isBiddingAllowed} showComponent={price.showComponent} />
       <View style={styles.frame}>
-        {!isNullPriceRange && <View style={[styles.marker, { start: isBidding ? '65%' : '16%' }]} />}
-        {isNullPriceRange ? (
-          <ManualPrice price={step.typedPrice} onChange={step.typePrice} />
-        ) : (
-          <>
-            {!isBidding && step.presets && (
-              <PresetCards
-                presets={step.presets}
-                selected={step.selected}
-                onPress={step.updateRecommendedPrice}
-              />
-            )}
-            {record && (
-              <ProductPriceInfo
-                promoCodeMessage={promoCodeMessage}
-                sellingMethod={sellingMethod}
-                productConditionTrack={record}
-                navigateToEditPrice={step.navigateToEditPrice}
-                decreaseBid={step.decreaseBid}
-                increaseBid={step.increaseBid}
-              />
-            )}
-          </>
+        <View style={[styles.marker, { start: isBidding ? '65%' : '16%' }]} />
+        {!isBidding && presets && (
+          <PresetCards presets={presets} selected={price.selected} onPress={price.updateRecommendedPrice} />
+        )}
+        {record && (
+          <ProductPriceInfo
+            promoCodeMessage={promoCodeMessage}
+            sellingMethod={sellingMethod}
+            productConditionTrack={record}
+            navigateToEditPrice={price.navigateToEditPrice}
+            decreaseBid={price.decreaseBid}
+            increaseBid={price.increaseBid}
+          />
         )}
         <ProductVatInfo sellingMethod={sellingMethod} setCollapsedParent={toggleQuestions} />
-        {!isNullPriceRange && step.grade && (
+        {price.grade && (
           <View style={styles.grade}>
-            <ProductCondition productConditionTrack={{ condition: step.grade }} />
+            <ProductCondition productConditionTrack={{ condition: price.grade }} />
           </View>
         )}
         {!isBidding && <SellerPromoCode />}
@@ -99,16 +83,6 @@ function RecommendedPrice({ params }: { params: Props['route']['params'] }) {
       {isBidding && <ProductHighestBid />}
     </PricingStep>
   )
-}
-
-/** Back may lead to the offer to hand the device in, which posts the draft as a trade-in. */
-function useWayBack(params: Props['route']['params']) {
-  const dispatch = useDispatch()
-  const userId = useUser()?._id
-  return () => {
-    if (userId) dispatch(initializeTradeInData(params?.data ?? [], userId))
-    goBack()
-  }
 }
 
 /** Says how the device is being sold whenever the screen comes into view, and on each change. */

@@ -1,6 +1,5 @@
 import { readSetting, type Settings } from '#/app/config/settings'
 import type { PromoCodeMessage } from '#/data/params'
-import type { Answer } from '#/data/records'
 import type { RecommendedPrice, Selling } from '#/data/selling'
 
 import { bidPriceOf, discountOf } from './prices'
@@ -17,8 +16,6 @@ export type Priced = {
 type Source = {
   settings: Settings
   promo: PromoCodeMessage | undefined
-  data: Answer[]
-  description: string | undefined
   score: number
   isNotificationEnabled: boolean
   isNullPriceRange: boolean
@@ -32,10 +29,8 @@ export function pricingFields(priced: Priced, source: Source): Selling {
     ...priced,
     ...fixedAnswers(),
     bid_price: bidPriceOf(productPrice, readSetting(settings, 'start_bid_percentage')),
-    description: source.description,
     sellerPromocodeId: (promo?.status === 'success' && promo.promocodeDate?._id) || '',
     sellerDiscount: discountOf(promo?.promocodeDate, recommendedPrice),
-    questionAnswers: source.data,
     isListingFeeEnabled: readSetting(settings, 'apply_listing_fees'),
     listingFeeAmount: readSetting(settings, 'listing_fees') ?? 1,
     isDelayedPublishingEnabled: readSetting(settings, 'delay_listing_time') > 0,

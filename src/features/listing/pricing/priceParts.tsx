@@ -11,12 +11,18 @@ type PillProps = {
   iconTestID: string
   icon: ImageSourcePropType
   text: string
+  disabled?: boolean
   onPress: () => void
 }
 
 /** The button below a large price. */
-export const PricePill = ({ testID, textTestID, iconTestID, icon, text, onPress }: PillProps) => (
-  <PressNativeTouchable testID={testID} onPress={onPress} style={styles.pill}>
+export const PricePill = ({ testID, textTestID, iconTestID, icon, text, disabled, onPress }: PillProps) => (
+  <PressNativeTouchable
+    testID={testID}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.pill, disabled && styles.inert]}
+  >
     <Image testID={iconTestID} source={icon} style={styles.icon} />
     <AppText testID={textTestID} weight="medium" color={PALETTE.BRAND_COLOR}>
       {text}
@@ -54,6 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderColor: PALETTE.BRAND_COLOR,
   },
+  inert: { opacity: 0.4 },
   icon: { width: 16, height: 16, resizeMode: 'contain' },
   note: {
     alignItems: 'center',

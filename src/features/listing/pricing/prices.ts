@@ -1,5 +1,5 @@
-import type { MarketPrices, PriceLabel, Promo } from '#/data/records'
-import type { RecommendedPrice } from '#/data/selling'
+import type { MarketPrices, Promo } from '#/data/records'
+import type { ChosenPrice, RecommendedPrice } from '#/data/selling'
 import { whole } from '#/data/sellingService'
 import type { ListingGrade } from '#/features/product/shared/condition'
 
@@ -41,9 +41,6 @@ export function suggestionFor(score: number, { condition: [market] }: MarketPric
   const { condition, prices } = grade
   return { condition, price: market[prices], days: market.timeTillSoldFairPrice[prices] }
 }
-
-/** A price that the seller chose. One from the price editor has its label and, where they are known, its days. */
-export type ChosenPrice = { price: number; label?: PriceLabel; days?: number }
 
 /** The preset with this price, by the whole numbers that the seller sees. */
 export const presetAt = (price: number, presets: Presets) =>

@@ -34,7 +34,7 @@ const draft = () => stage.params().selling
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
 const shows = (testID: string, text: string) =>
   waitFor(() => expect(screen.getByTestId(testID)).toHaveTextContent(text))
-const go = (name: Step, params: object) => act(() => navigate(name, params))
+const go = (name: Step) => act(async () => navigate(name))
 
 beforeEach(() => {
   marketplace = startMarketplace()
@@ -54,14 +54,23 @@ async function open(name: Step, mobileNumber = '0500000001', isPriced = true) {
   await signIn(marketplace, mobileNumber)
   const { id, modelId } = marketplace.state.variants.find(({ pricing }) => Boolean(pricing) === isPriced)!
   stage = openStage('Photos', [name, SCREENS[name]], 'PriceConfirmation', 'PersonalDetailsScreen')
-  act(() => void stage.dispatch(updateSelling({ capacity: { id, modelId } as never })))
-  const params = { data: scratched(), description: 'Works well' }
-  await go(name, params)
-  return params
+  act(
+    () =>
+      void stage.dispatch(
+        updateSelling({ capacity: { id, modelId } as never, questionAnswers: scratched() }),
+      ),
+  )
+  await go(name)
 }
 
-test('a direct sale writes the price that it shows, the returned one too, and each return counts once', async () => {
-  const params = await open('DirectSaleScreen')
+/** Back to the photos, and on again. */
+async function leaveAndReturn(name: Step) {
+  await act(async () => navigate('Photos'))
+  await go(name)
+}
+
+test('a direct sale writes the price that it shows, and keeps the one from the editor', async () => {
+  await open('DirectSaleScreen')
   await shows('SellPriceValue', '3600')
   screen.getByTestId('fairSaleSelected')
   press('quickSaleBtn')
@@ -75,8 +84,6 @@ test('a direct sale writes the price that it shows, the returned one too, and ea
     bid_price: 2304,
     isBiddingProduct: false,
     trade_in: false,
-    description: 'Works well',
-    questionAnswers: params.data,
     expiryAfterInDays: 14,
     isListedBefore: 'no',
     listingScore: 97,
@@ -86,13 +93,20 @@ test('a direct sale writes the price that it shows, the returned one too, and ea
     recommendedPrice: { condition: 'goodCondition', recommendedPrice: 3600, productPrice: 2880 },
   })
 
-  await go('DirectSaleScreen', { ...params, newDevicePrice: 3333, priceRange: 'Above', days: 21 })
+  // Neither another way back nor other answers touch what the seller chose.
+  act(() => void stage.dispatch(updateSelling({ questionAnswers: [] })))
+  await leaveAndReturn('DirectSaleScreen')
+  await shows('SellPriceValue', '2880')
+
+  const chosenPrice = { price: 3333, label: 'Above', days: 21 } as const
+  act(() => void stage.dispatch(updateSelling({ chosenPrice })))
   await shows('SellPriceValue', '3333')
   await shows('recommendedPriceTxt', 'Set Price')
-  press('fairSaleBtn')
-  await act(async () => navigate('PriceConfirmation'))
-  await act(async () => navigate('DirectSaleScreen'))
-  await shows('SellPriceValue', '3600')
+  press('btnNext')
+  expect(draft()).toMatchObject({
+    sell_price: 3333,
+    recommendedPrice: { priceCondition: 'Above', expectedTimeSale: 21 },
+  })
 })
 
 test('a new seller says first where to collect the device; a starting bid is typed in either kind of digits', async () => {
@@ -118,9 +132,9 @@ test('a new seller says first where to collect the device; a starting bid is typ
   })
 })
 
-test('a late answer leaves the chosen way to sell, and back restores what a trade-in is posted with', async () => {
+test('neither a late answer nor the way back changes how the device is sold', async () => {
   await control(marketplace, 'fault', { path: 'category-condition', delay: 300, times: 1 })
-  const { data } = await open('RecommendedPriceScreen')
+  await open('RecommendedPriceScreen')
   await shows('txtPriceAfterDiscount', '3550 SAR')
   press('fairSaleCard')
   await shows('txtPriceAfterDiscount', '3600 SAR')
@@ -135,14 +149,18 @@ test('a late answer leaves the chosen way to sell, and back restores what a trad
   press('btnNext enabled')
   expect(draft()).toMatchObject({ sell_price: 2850, isBiddingProduct: true })
 
-  await act(async () => navigate('RecommendedPriceScreen'))
-  press('btnBack')
-  await waitFor(() => expect(stage.route()?.name).toBe('Photos'))
-  expect(draft()).toMatchObject({ trade_in: true, sell_price: 100, questionAnswers: data })
+  await leaveAndReturn('RecommendedPriceScreen')
+  await shows('txtRecommendedBidPrice', '2850 SAR')
+})
+
+test('a device without market prices gets a price of its own on each price step', async () => {
+  await open('DirectSaleScreen', '0500000001', false)
+  expect(await screen.findByTestId('priceInput')).toHaveProp('value', '2240')
+  expect(screen.queryByTestId('quickSaleBtn')).toBeNull()
 })
 
 test('a promo code is checked as typed, told about once its answer is there, and written with the price', async () => {
-  const params = await open('RecommendedPriceScreen', '0500000001', false)
+  await open('RecommendedPriceScreen', '0500000001', false)
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2240'))
   press('btnCollapsibleHeader')
   fireEvent.changeText(screen.getByTestId('inputCoupon'), 'A&B')
@@ -166,18 +184,13 @@ test('a promo code is checked as typed, told about once its answer is there, and
     isCategoryHavePriceRange: true,
   })
 
-  // Another visit with the same answers starts from this price, and can change it.
-  await act(async () => navigate('Photos'))
-  await go('RecommendedPriceScreen', params)
-  await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('1900'))
+  // Typed is enough: the seller may go back without "Next".
+  await go('RecommendedPriceScreen')
   fireEvent.changeText(screen.getByTestId('priceInput'), '2500')
+  await leaveAndReturn('RecommendedPriceScreen')
+  await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2500'))
   press('btnNext enabled')
   expect(draft()).toMatchObject({ sell_price: 2500, recommendedPrice: { productPrice: 2500 } })
-
-  // Other answers bring a price of their own.
-  await act(async () => navigate('Photos'))
-  await go('RecommendedPriceScreen', { ...params, data: [] })
-  await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2240'))
 })
 
 test('without the market there is another try, and no way on', async () => {
@@ -191,13 +204,14 @@ test('the price of a listing on sale changes on the server, or stays as typed wh
   await signIn(marketplace, '0500000001')
   const listing = marketplace.state.products.find(({ number }) => number === '411072')!
   stage = openStage('Photos', ['RecommendedPriceScreen', SCREENS.RecommendedPriceScreen])
-  await go('RecommendedPriceScreen', {
-    editListingPrice: true,
-    isNullPriceRange: true,
-    productId: listing.id,
-    varient_id: listing.variantId,
-    productPrice: listing.price,
-  })
+  act(() =>
+    navigate('RecommendedPriceScreen', {
+      isNullPriceRange: true,
+      productId: listing.id,
+      varient_id: listing.variantId,
+      productPrice: listing.price,
+    }),
+  )
   const price = listing.price - 100
   fireEvent.changeText(screen.getByTestId('priceInput'), String(price))
 

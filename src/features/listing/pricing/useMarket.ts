@@ -8,7 +8,7 @@ import { DM, V2 } from '#/data/url'
 import { ONCE, useMarketPrices } from '../data/market'
 
 /** The score of the answers, and what the market pays for the device. */
-export function useMarket(data: Answer[], variantId: Id) {
+export function useMarket(data: Answer[] = [], variantId: Id) {
   const scored = useQuery({
     queryKey: ['Listing Score', data],
     queryFn: () =>

@@ -1,49 +1,42 @@
-import { useState } from 'react'
-
 import { SELLING_METHOD } from '#/constants/tables'
+import { updateSelling } from '#/data/actions'
 import { directSaleService, receiveBidsService, setSaleValue } from '#/data/sellingService'
-import type { AppParams } from '#/navigation/params'
+import { useDispatch } from '#/data/store'
 
 import type { Method } from './MethodTabs'
 import { lowerBid, type Preset, presetAt, presetsOf, priceRecord, raiseBid, suggestionFor } from './prices'
 import { useStartingBid } from './useMarket'
-import { useChosenPrice, usePriceStep } from './usePriceStep'
+import type { PriceStep } from './usePriceStep'
 import { useIsBiddingAllowed } from '../data/market'
 
-/** What the seller has chosen so far over what the market suggests. Late answers fill in only the rest. */
-export function useRecommendedPrice(params: AppParams['RecommendedPriceScreen']) {
-  const step = usePriceStep(params)
-  const { market, score, isNullPriceRange } = step
+/** What the seller has chosen so far over what the market suggests. */
+export function useRecommendedPrice(step: PriceStep) {
+  const dispatch = useDispatch()
+  const { market, score, draft } = step
   const { data: starting } = useStartingBid(step.variantId, score)
   const isBiddingAllowed = useIsBiddingAllowed()
+  const isBidding = isBiddingAllowed && Boolean(draft.isBiddingProduct)
 
-  const [method, showComponent] = useState<Method>(SELLING_METHOD.DIRECT)
-  const [chosen, setChosen] = useChosenPrice(params)
-  const [typed, typePrice] = useState<string>()
-  const [bid, setBid] = useState<number>()
-
+  const chosen = draft.chosenPrice
   const presets = market && presetsOf(market)
   const suggested = market && suggestionFor(score, market)
-  // Where the market has no prices, the seller's own counts as the recommended one too.
-  const entered = isNullPriceRange ? (typed ?? chosen?.price) : undefined
-  const record =
-    presets &&
-    suggested &&
-    (entered === undefined
-      ? priceRecord(suggested, presets, chosen)
-      : priceRecord({ ...suggested, price: Number(entered) }, presets, undefined))
+  const record = presets && suggested && priceRecord(suggested, presets, chosen)
+  const selected = chosen && presets && presetAt(chosen.price, presets)
 
   const directSale = directSaleService(record?.productPrice || starting?.lowestPrice)
   const bids = receiveBidsService(starting?.bids ?? undefined)
-  const isBidding = method === SELLING_METHOD.BIDDING
-  const sellingMethod = isBidding ? setSaleValue(bids, bid ?? bids.saleValue) : directSale
-  const selected = chosen && presets && presetAt(chosen.price, presets)
+  const sellingMethod = isBidding ? setSaleValue(bids, draft.startingBid ?? bids.saleValue) : directSale
+  const priced = record && {
+    sell_price: sellingMethod.saleValue,
+    isBiddingProduct: isBidding,
+    recommendedPrice: record,
+  }
 
   return {
-    ...step,
     isBiddingAllowed,
-    method,
-    showComponent,
+    method: isBidding ? SELLING_METHOD.BIDDING : SELLING_METHOD.DIRECT,
+    showComponent: (method: Method) =>
+      dispatch(updateSelling({ isBiddingProduct: method === SELLING_METHOD.BIDDING })),
     sellingMethod,
     record,
     presets,
@@ -52,18 +45,10 @@ export function useRecommendedPrice(params: AppParams['RecommendedPriceScreen'])
     grade: starting?.hasGrade === false ? undefined : suggested?.condition || undefined,
     /** A second press takes the preset back. */
     updateRecommendedPrice: (preset: Preset) =>
-      setChosen(presets && selected !== preset ? { price: presets[preset].price } : undefined),
-    typedPrice: typed ?? String(record?.productPrice || ''),
-    typePrice,
-    decreaseBid: () => setBid(lowerBid(sellingMethod.saleValue)),
-    increaseBid: () => setBid(raiseBid(sellingMethod.saleValue, bids.maxSaleValue)),
-    navigateToEditPrice: () => record && step.openEditor(record, directSale),
-    finish: () =>
-      record &&
-      step.goOn({
-        sell_price: sellingMethod.saleValue,
-        isBiddingProduct: isBidding,
-        recommendedPrice: record,
-      }),
+      step.choosePrice(presets && selected !== preset ? { price: presets[preset].price } : undefined),
+    decreaseBid: () => step.chooseBid(lowerBid(sellingMethod.saleValue)),
+    increaseBid: () => step.chooseBid(raiseBid(sellingMethod.saleValue, bids.maxSaleValue)),
+    navigateToEditPrice: () => priced && step.openEditor(priced),
+    finish: () => priced && step.goOn(priced),
   }
 }

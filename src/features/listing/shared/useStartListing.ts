@@ -1,4 +1,4 @@
-import { clearSelling, successQuestionnaire } from '#/data/actions'
+import { clearSelling, failValidateOnlyPromoCode, successQuestionnaire } from '#/data/actions'
 import { useDispatch } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
 
@@ -8,6 +8,7 @@ export function useStartListing() {
   return () => {
     dispatch(clearSelling())
     dispatch(successQuestionnaire(undefined))
+    dispatch(failValidateOnlyPromoCode())
     navigate('Categories')
   }
 }

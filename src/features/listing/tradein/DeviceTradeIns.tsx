@@ -1,10 +1,12 @@
+import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct } from '#/data/actions'
-import { store, useDispatch, useParam } from '#/data/store'
+import { useDispatch, useParam } from '#/data/store'
+import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -13,19 +15,22 @@ import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/desi
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
-import type { ScreenProps } from '#/navigation/params'
+import type { Navigation } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 
-import { initializeTradeInData } from './defaults'
+import { asTradeIn } from './defaults'
 import { SentSheet } from './SentSheet'
 import { ListingStep } from '../kit/ListingStep'
+import { priceStepOf } from '../kit/priceStep'
 import { OfficeSheet } from '../shared/tradein/OfficeSheet'
 import { TradeInSteps } from '../shared/tradein/TradeInSteps'
 
 /** Offers the seller to hand the device in at an office instead of waiting for a buyer. */
-export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIns'>) {
-  const { data = [], description = '', userId = '' } = route.params ?? {}
+export function DeviceTradeIns() {
+  const navigation = useNavigation<Navigation>()
   const dispatch = useDispatch()
+  const draft = useParam('selling')
+  const userId = useUser()?._id
   const isPosting = useParam('postProductLoading') ?? false
   const status = useParam('postProductStatus')
   const [showsOffices, setShowsOffices] = useState(false)
@@ -40,10 +45,8 @@ export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIn
 
   function saveTradeInData() {
     dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
-    // The seller may have looked at the prices first, which puts other values into the draft.
-    dispatch(initializeTradeInData(data, userId))
     setHasPosted(true)
-    dispatch(requestPostProduct(store.getState().params.selling, navigation))
+    dispatch(requestPostProduct(asTradeIn(draft, userId), navigation))
   }
 
   function followOrder() {
@@ -71,7 +74,7 @@ export function DeviceTradeIns({ route, navigation }: ScreenProps<'DeviceTradeIn
             <AppButton
               variant="outline"
               title={translate('tradeIn.sellToPeopleAction')}
-              onPress={() => navigate('RecommendedPriceScreen', { data, description })}
+              onPress={() => navigate(priceStepOf(draft))}
               style={styles.button}
             />
           </View>

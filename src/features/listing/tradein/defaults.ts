@@ -1,14 +1,14 @@
-import { updateSelling } from '#/data/actions'
-import type { Answer, Id } from '#/data/records'
+import type { Id } from '#/data/records'
+import type { Selling } from '#/data/selling'
 
-/** What a device that is handed in is posted with. Its price is told at the office. */
-export const initializeTradeInData = (questionAnswers: Answer[], pick_up_address: Id) =>
-  updateSelling({
-    trade_in: true,
-    sell_price: 100,
-    bid_price: 100,
-    score: 90,
-    expiryAfterInDays: 100,
-    questionAnswers,
-    pick_up_address,
-  })
+/** The draft as a device that is handed in. Its price is told at the office; the seller's own stays in the draft. */
+export const asTradeIn = (draft: Selling, sellerId: Id | undefined): Selling => ({
+  ...draft,
+  trade_in: true,
+  isBiddingProduct: false,
+  sell_price: 100,
+  bid_price: 100,
+  score: 90,
+  expiryAfterInDays: 100,
+  pick_up_address: sellerId,
+})

@@ -1,5 +1,5 @@
 import { outcomeOf, putAPI, type ApiEnvelopeV2 } from '#/data/http'
-import type { Id } from '#/data/records'
+import type { Id, Profile } from '#/data/records'
 import { V2 } from '#/data/url'
 import { crash } from '#/platform/crash'
 import { readPosition } from '#/platform/position'
@@ -25,14 +25,12 @@ async function updateTradeInCap(userId: Id, modelId: Id) {
   return outcomeOf(reply) === 'success'
 }
 
-type Seller = { userId: Id; isKeySeller: boolean }
-
-/** Whether the seller is offered to hand the device in. Whatever goes wrong leads on to the price. */
-export async function showTradeInUI(canTradeIn: boolean, { userId, isKeySeller }: Seller, modelId: Id) {
-  if (!canTradeIn || isKeySeller) return false
+/** Whether the seller is offered to hand the device in. Whatever goes wrong, or isn't known, leads on to the price. */
+export async function showTradeInUI(seller: Profile | undefined, modelId: Id) {
+  if (!seller || seller.isKeySeller) return false
   try {
     const position = await readPosition()
-    return position !== undefined && isServed(position) && (await updateTradeInCap(userId, modelId))
+    return position !== undefined && isServed(position) && (await updateTradeInCap(seller._id, modelId))
   } catch (error) {
     crash.recordError(error)
     return false

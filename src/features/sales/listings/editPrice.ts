@@ -27,7 +27,7 @@ export function recommendationOf(score: number, prices: Prices | undefined) {
 /** Opens the price editor that suits the variant of a listing on sale. */
 export async function EditListingProductPrice(listing: Listing) {
   mixpanel.track(MixpanelParams.edit_price_mySell)
-  const { _id: productId, sell_price, score, listingGroupId: groupId, listingQuantity, model_id } = listing
+  const { _id: productId, sell_price, score, listingGroupId: groupId, model_id } = listing
   const variantId = listing.varient_id._id
   const screen = navigationRef.getCurrentRoute()?.key
   try {
@@ -40,10 +40,8 @@ export async function EditListingProductPrice(listing: Listing) {
       return push('RecommendedPriceScreen', {
         productPrice: sell_price,
         productId,
-        editListingPrice: true,
         groupId,
         varient_id: variantId,
-        quantity_group: listingQuantity,
         isNullPriceRange: true,
       })
     }
@@ -53,13 +51,9 @@ export async function EditListingProductPrice(listing: Listing) {
       listingScore: score,
       productId,
       variantId,
-      condition: recommendation.condition,
       modelName: byLanguage(model_id.model_name, model_id.model_name_ar),
-      editListedPrice: true,
       modelId: model_id._id,
       groupId,
-      quantity_group: listingQuantity,
-      sellerPrice: sell_price,
     })
   } catch (error) {
     crash.recordError(error)

@@ -53,10 +53,7 @@ export function PriceConfirmation() {
         sheets={<SellingBenefitsSheet sheet={benefits} />}
       >
         <View testID="scrollViewPriceConfirmation" style={styles.section}>
-          <SectionHeader
-            title={translate('priceConfirmation.deviceStatus')}
-            onEdit={() => editAnswers(draft)}
-          />
+          <SectionHeader title={translate('priceConfirmation.deviceStatus')} onEdit={editAnswers} />
           <AnswersRecap rows={recap.data?.rows ?? []} />
         </View>
         {condition && (
