@@ -63,6 +63,51 @@ for (const language of ['ar', 'en'] as const) {
       expect(state.products).toHaveLength(before + 2)
     })
 
+    test('a home keeps its own price on the way back to the photos, and leaves nothing to a phone', async ({
+      launch,
+      marketplace,
+    }) => {
+      const { state } = marketplace
+      const page = await launch({ language, as: SELLER })
+      await startListing(page)
+      await chooseDevice(page, 'Real Estate')
+      await inFront(page, 'inputReasonOfSelling').fill(REASON)
+      await answerQuestions(page)
+      await addPhotos(page)
+      await next(page)
+      await inFront(page, 'priceInput').click() // waits until the loader is gone
+      await inFront(page, 'priceInput').fill('654321')
+      await inFront(page, 'btnCollapsibleHeader').click()
+      await inFront(page, 'inputCoupon').fill('SELL30')
+      await inFront(page, 'btnApply').click()
+      await inFront(page, 'txtValidPromoCode').waitFor()
+      await back(page)
+      await hasPhotos(page)
+      await next(page)
+      await expect(inFront(page, 'priceInput')).toHaveValue('654321')
+      await next(page)
+      await confirmListing(page)
+      const [home] = state.products
+      expect(home).toMatchObject({ price: 654_321, saleMethod: 'direct', descriptionEn: REASON })
+      expect(home!.sellerPromoCodeId).toBe(state.promoCodes.find(({ code }) => code === 'SELL30')!.id)
+
+      await page.goBack()
+      await startListing(page)
+      await chooseDevice(page)
+      await expect(inFront(page, 'inputReasonOfSelling')).toHaveValue('')
+      await answerQuestions(page)
+      await hasPhotos(page, 0)
+      await addPhotos(page)
+      await chooseMethod(page)
+      const price = Number(await inFront(page, 'SellPriceValue').textContent())
+      await inFront(page, 'btnNext').click()
+      const shown = await confirmListing(page)
+      const [phone] = state.products
+      expect(phone).toMatchObject({ price, descriptionEn: '', sellerPromoCodeId: null })
+      expect(state.categories.find(({ id }) => id === phone!.categoryId)!.nameEn).toBe('Mobiles')
+      await expect.poll(() => heldOf(state, phone!, language)).toEqual(shown)
+    })
+
     test('a worn device is refused', async ({ launch, marketplace }) => {
       const before = marketplace.state.products.length
       const page = await launch({ language, as: SELLER })
