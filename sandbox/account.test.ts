@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { isValidIBAN } from 'ibantools'
+
 import { createMarketplace } from './app'
 import { clientOf } from './client'
 
@@ -161,6 +163,12 @@ it('replaces and removes the bank account', async () => {
   })
   await app.delete('v1 user/bank-account')
   expect((await app.get('v1 user/profile')).UserData).not.toHaveProperty('bankDetail')
+})
+
+it('gives its people bank accounts that an app accepts', () => {
+  const ibans = createMarketplace().state.users.flatMap(({ bankAccount }) => bankAccount?.iban ?? [])
+  expect(ibans.length).toBeGreaterThan(20)
+  expect(ibans.filter((iban) => !isValidIBAN(iban))).toEqual([])
 })
 
 it('deletes an account with its listings, and leaves the orders of others readable', async () => {

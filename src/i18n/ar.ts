@@ -1913,8 +1913,6 @@ export const ar = {
   updateBankDetails: 'تحديث المعلومات البنكية',
   bankAccountName: 'اسم صاحب الحساب البنكي',
   shouldMoreThan5char: 'يجب الا يقل الاسم عن ٥ حروف',
-  IBANshouldNotContainArabicCharacters: 'يرجي كتابة الايبان بالأحرف /  الأرقام الإنجليزية فقط',
-  first2CannotBeSA: 'يرجى حذف SA من بداية رقم الأي بان',
   IBANshouldHave22numberCharacter: 'يجب أن يتكون الايبان من 22 رقم/ أحرف',
   invalidIBAN: 'غير مسموح بالرموز أو المسافات الاضافية',
   validateIBAN: 'الآيبان المدخل غير صحيح. يرجى التحقق والمحاولة مرة أخرى.',

@@ -1972,8 +1972,6 @@ export const en = {
   updateBankDetails: 'Update bank details',
   bankAccountName: 'Bank Account Name',
   shouldMoreThan5char: "Shouldn't be less than 5 character",
-  IBANshouldNotContainArabicCharacters: 'Please write IBAN in English characters only',
-  first2CannotBeSA: 'Please remove SA from the beginning of the IBAN number',
   IBANshouldHave22numberCharacter: 'IBAN should consist of 22 character',
   invalidIBAN: 'Special characters and additional spaces are not allowed',
   validateIBAN: 'IBAN entered is incorrect. Please check and try again.',

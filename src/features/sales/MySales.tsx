@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { ActivityIndicator, Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
 import { useUser } from '#/data/user'
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -10,8 +10,8 @@ import { Carousel } from '#/design/Carousel'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { Balance } from '#/features/wallet/shared/Balance'
 import { walletQuery } from '#/features/wallet/shared/queries'
-import { useBalance } from '#/features/wallet/shared/useBalance'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
@@ -91,11 +91,10 @@ function WalletCard() {
   const userId = useUser()?._id
   const isFocused = useIsFocused()
   // Enabled on focus, so that a payout shows as soon as the seller returns.
-  const { data, isLoading, isLoadingError } = useQuery({
+  const wallet = useQuery({
     ...walletQuery(userId),
     enabled: isFocused && userId !== undefined,
   })
-  const balance = useBalance()
   return (
     <View style={styles.wallet}>
       <View style={styles.band}>
@@ -103,14 +102,15 @@ function WalletCard() {
           <AppText size={13} color={COLORS.white}>
             {translate('wallet.totalBalance')}
           </AppText>
-          {isLoading ? (
-            <ActivityIndicator size="small" color={COLORS.white} style={styles.spinner} />
-          ) : (
-            <AppText testID="txtWalletTotalBalanceValue" size={24} weight="bold" color={COLORS.white}>
-              {balance(data?.totalBalance ?? 0)}
-            </AppText>
-          )}
-          {isLoadingError && (
+          <Balance
+            testID="txtWalletTotalBalanceValue"
+            wallet={wallet}
+            of="totalBalance"
+            size={24}
+            weight="bold"
+            color={COLORS.white}
+          />
+          {wallet.isLoadingError && (
             <AppText accessibilityRole="alert" size={12} color={COLORS.white}>
               {translate('noAnswer')}
             </AppText>
@@ -151,7 +151,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.primaryBlue,
   },
   words: { flex: 1 },
-  spinner: { alignSelf: 'flex-start', height: 36 },
   logo: { width: 40, height: 40, resizeMode: 'contain' },
   openWallet: {
     minHeight: 48,

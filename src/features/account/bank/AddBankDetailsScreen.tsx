@@ -31,7 +31,6 @@ export function AddBankDetailsScreen({ route, navigation }: ScreenProps<'AddBank
   const bankDetail = useUser()?.bankDetail
 
   const [accountHolderName, setHolder] = useState(bankDetail?.accountHolderName ?? '')
-  // As it was typed: the field shows only its digits.
   const [accountId, setAccount] = useState(withoutPrefix(bankDetail?.accountId))
   const [bank, setBank] = useState({
     bankName: bankDetail?.bankName ?? '',
@@ -69,7 +68,7 @@ export function AddBankDetailsScreen({ route, navigation }: ScreenProps<'AddBank
     setSubmitted(true)
     if (errors.some(Boolean) || !bank.bankName) return
     const request = isNew ? requestAddBankDetails : requestChangeBankDetails
-    dispatch(request({ accountHolderName, accountId: prefix + ibanDigits(accountId), ...bank }, navigation))
+    dispatch(request({ accountHolderName, accountId: prefix + accountId, ...bank }, navigation))
   }
 
   return (
@@ -94,10 +93,9 @@ export function AddBankDetailsScreen({ route, navigation }: ScreenProps<'AddBank
           testID="inputIBAN"
           label={translate('IBAN')}
           placeholder={translate('IBAN')}
-          value={ibanDigits(accountId)}
-          onChangeText={changeBy(setAccount)}
+          value={accountId}
+          onChangeText={changeBy((text) => setAccount(ibanDigits(text)))}
           autoCapitalize="characters"
-          maxLength={22}
           returnKeyType="done"
           error={accountError}
           inputStyle={styles.iban}

@@ -18,7 +18,7 @@ test('a refused bank account keeps the form as it was typed; an accepted one is 
   expect(screen.getAllByText('Required')).toHaveLength(3)
 
   fireEvent.changeText(await screen.findByTestId('inputAccountHolder'), 'Sara Omar')
-  fireEvent.changeText(screen.getByTestId('inputIBAN'), '٠380000000608010167519')
+  fireEvent.changeText(screen.getByTestId('inputIBAN'), 'SA٠3 8000 0000 6080 1016 7519')
   await press('btnSelectBank')
   fireEvent.press(await screen.findByText('Wadi Bank'))
   expect(screen.queryByTestId('textError')).toBeNull()

@@ -11,8 +11,8 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { Balance } from '#/features/wallet/shared/Balance'
 import { walletQuery } from '#/features/wallet/shared/queries'
-import { useBalance } from '#/features/wallet/shared/useBalance'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
@@ -20,8 +20,8 @@ import { mixpanel } from '#/platform/analytics'
 /** The balance, and the way into the wallet. The first visit leads through its explanation. */
 export function WalletBanner({ userId }: { userId: Id }) {
   const isFocused = useIsFocused()
-  const balance = useBalance()
-  const { data: wallet, refetch: readWallet } = useQuery(walletQuery(userId))
+  const wallet = useQuery(walletQuery(userId))
+  const { refetch: readWallet } = wallet
   const { data, isPending, refetch: readPreferences } = useQuery(preferencesQuery(userId))
   // Whoever isn't known to have been there gets the explanation.
   const isFirstVisit = !isPending && data?.preferences.is_wallet_first_visit !== false
@@ -40,12 +40,8 @@ export function WalletBanner({ userId }: { userId: Id }) {
   }
 
   return (
-    <PressNativeTouchable
-      testID="bannerWallet"
-      accessibilityLabel={`${translate('wallet.walletHeading')} ${balance(wallet?.totalBalance ?? 0)}`}
-      onPress={press}
-    >
-      <ImageBackground source={Images.walletBanner} imageStyle={styles.corners} style={styles.banner}>
+    <PressNativeTouchable testID="bannerWallet" onPress={press}>
+      <ImageBackground source={Images.walletBanner} imageStyle={styles.picture} style={styles.banner}>
         <View style={styles.words}>
           <View style={styles.chip}>
             <Image source={Images.walletEmpty} style={styles.chipIcon} />
@@ -56,9 +52,14 @@ export function WalletBanner({ userId }: { userId: Id }) {
           <AppText testID="walletTotalBalanceTxt" size={12} color={COLORS.white}>
             {translate('wallet.totalBalance')}
           </AppText>
-          <AppText testID="walletTotalBalanceValue" size={22} weight="bold" color={COLORS.white}>
-            {balance(wallet?.totalBalance ?? 0)}
-          </AppText>
+          <Balance
+            testID="walletTotalBalanceValue"
+            wallet={wallet}
+            of="totalBalance"
+            size={22}
+            weight="bold"
+            color={COLORS.white}
+          />
         </View>
         <Image source={Images.walletLogo} style={styles.logo} />
       </ImageBackground>
@@ -74,7 +75,8 @@ const styles = StyleSheet.create({
     marginHorizontal: horizontalScale(20),
     padding: horizontalScale(16),
   },
-  corners: { borderRadius: 12 },
+  // Without a size the picture keeps its own, whatever the banner's is.
+  picture: { width: '100%', height: '100%', borderRadius: 12 },
   words: { flex: 1, gap: 2 },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: verticalScale(6) },
   chipIcon: { width: 18, height: 18, resizeMode: 'contain' },

@@ -3,9 +3,8 @@ import { useQuery } from '@tanstack/react-query'
 import { Fragment } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
-import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
-import type { Id, Profile } from '#/data/records'
-import { V1 } from '#/data/url'
+import { readProfile } from '#/data/profile'
+import type { Id } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -18,8 +17,7 @@ export function VelmoUserRate({ userId }: { userId: Id }) {
   const isFocused = useIsFocused()
   const { data: user } = useQuery({
     queryKey: ['Seller Statistics', userId],
-    queryFn: () =>
-      resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), (reply) => reply.UserData),
+    queryFn: readProfile,
     enabled: isFocused,
   })
   if (!user?.listings) return null

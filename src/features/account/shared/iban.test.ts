@@ -1,4 +1,4 @@
-import { accountHolderError, ibanDigits, ibanError, withoutPrefix } from './iban'
+import { accountHolderError, ibanDigits, ibanError } from './iban'
 
 const SAUDI = '0380000000608010167519'
 const EMIRATI = '070331234567890123456'
@@ -11,10 +11,8 @@ test.each([
   [EMIRATI, 'SA', 'validateIBAN'],
   [SAUDI.replace('03', '30'), 'SA', 'validateIBAN'],
   [SAUDI.slice(0, 20), 'SA', 'IBANshouldHave22numberCharacter'],
-  [`SA${SAUDI.slice(0, 20)}`, 'SA', 'first2CannotBeSA'],
-  [`${SAUDI.slice(0, -1)}٩`, 'SA', 'IBANshouldNotContainArabicCharacters'],
-] as const)('the account number "%s" behind %s: %s', (typed, prefix, error) => {
-  expect(ibanError(typed, prefix)).toBe(error)
+] as const)('the account number "%s" behind %s: %s', (digits, prefix, error) => {
+  expect(ibanError(digits, prefix)).toBe(error)
 })
 
 test.each([
@@ -30,7 +28,9 @@ test.each([
   [`${'a'.repeat(60)}1`, 'invalidIBAN'],
 ])('the account holder "%s": %s', (name, error) => expect(accountHolderError(name)).toBe(error))
 
-test('the field shows digits alone, in one script', () => {
-  expect(ibanDigits('sa٠٣80-00')).toBe('038000')
-  expect(withoutPrefix(`SA${SAUDI}`)).toBe(SAUDI)
-})
+test.each([
+  'SA03 8000 0000 6080 1016 7519',
+  ' sa0380000000608010167519\n',
+  '٠٣٨٠٠٠٠٠٠٠٦٠٨٠١٠١٦٧٥١٩',
+  `${SAUDI}7`,
+])('"%s" becomes the digits behind the country code', (typed) => expect(ibanDigits(typed)).toBe(SAUDI))

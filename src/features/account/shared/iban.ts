@@ -11,19 +11,18 @@ export const ibanPrefix = (isNonSaudiBank: boolean | undefined): IbanPrefix => (
 /** An IBAN without its country code. */
 export const withoutPrefix = (iban = '') => iban.replace(/^(SA|AE)/i, '')
 
-/** What the field shows of a typed text, and what is sent behind the prefix. */
-export const ibanDigits = (typed: string) => toEnglishNumber(typed)
+const LONGEST = 22
 
-const ENDS_ARABIC = /[\u0621-\u064A\u0660-\u0669]$/
-const IS_LONG_ENOUGH = /[A-Za-z0-9]{21}$/
+/** What the field keeps of a typed or pasted text: the digits behind the country code, also of "SA03 8000 …". */
+export const ibanDigits = (typed: string) => toEnglishNumber(typed).slice(0, LONGEST)
 
-/** The first rule that a typed account number breaks. It is checked as typed: the field shows less of it. */
-export function ibanError(typed: string, prefix: IbanPrefix): PlainKey | undefined {
-  if (!typed) return 'required'
-  if (ENDS_ARABIC.test(typed)) return 'IBANshouldNotContainArabicCharacters'
-  if (typed.startsWith('SA')) return 'first2CannotBeSA'
-  if (!IS_LONG_ENOUGH.test(typed)) return 'IBANshouldHave22numberCharacter'
-  if (!isValidIBAN(prefix + ibanDigits(typed))) return 'validateIBAN'
+const SHORTEST = 21
+
+/** The first rule that the digits behind the prefix break. */
+export function ibanError(digits: string, prefix: IbanPrefix): PlainKey | undefined {
+  if (!digits) return 'required'
+  if (digits.length < SHORTEST) return 'IBANshouldHave22numberCharacter'
+  if (!isValidIBAN(prefix + digits)) return 'validateIBAN'
   return undefined
 }
 

@@ -1,3 +1,4 @@
+import type { UseQueryResult } from '@tanstack/react-query'
 import { Image, ImageBackground, StyleSheet, View } from 'react-native'
 
 import type { Wallet } from '#/data/records'
@@ -6,62 +7,66 @@ import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { useBalance } from '../shared/useBalance'
+import { Balance } from '../shared/Balance'
 
-type CardProps = { total: number; owner: string }
+type WalletProps = { wallet: UseQueryResult<Wallet> }
 
 /** The wallet as a card, with all that is in it. */
-export function WalletCard({ total, owner }: CardProps) {
-  const balance = useBalance()
-  return (
-    <ImageBackground source={Images.walletCard} imageStyle={styles.corners} style={styles.card}>
-      <View style={styles.cardRow}>
-        <View style={styles.words}>
-          <AppText size={13} color={COLORS.white}>
-            {translate('wallet.totalBalance')}
-          </AppText>
-          <AppText testID="txtTotalBalance" size={26} weight="bold" color={COLORS.white}>
-            {balance(total)}
-          </AppText>
-        </View>
-        <Image source={Images.walletLogo} style={styles.logo} />
-      </View>
-      <View>
-        <AppText size={11} color={COLORS.white}>
-          {translate('wallet.cardOwner')}
+export const WalletCard = ({ wallet, owner }: WalletProps & { owner: string }) => (
+  <ImageBackground source={Images.walletCard} imageStyle={styles.picture} style={styles.card}>
+    <View style={styles.cardRow}>
+      <View style={styles.words}>
+        <AppText size={13} color={COLORS.white}>
+          {translate('wallet.totalBalance')}
         </AppText>
-        <AppText weight="medium" numberOfLines={1} color={COLORS.white}>
-          {owner}
-        </AppText>
+        <Balance
+          testID="txtTotalBalance"
+          wallet={wallet}
+          of="totalBalance"
+          size={26}
+          weight="bold"
+          color={COLORS.white}
+        />
       </View>
-    </ImageBackground>
-  )
-}
+      <Image source={Images.walletLogo} style={styles.logo} />
+    </View>
+    <View>
+      <AppText size={11} color={COLORS.white}>
+        {translate('wallet.cardOwner')}
+      </AppText>
+      <AppText weight="medium" numberOfLines={1} color={COLORS.white}>
+        {owner}
+      </AppText>
+    </View>
+  </ImageBackground>
+)
 
 const words = (...lines: string[]) => lines.filter(Boolean).join(' ')
 
 /** Where the money is: held back, ready, or on its way to the bank. */
-export const BalanceTiles = ({ wallet }: { wallet: Wallet | undefined }) => (
+export const BalanceTiles = ({ wallet }: WalletProps) => (
   <View style={styles.tiles}>
     <Tile
       testID="txtOnHoldBalance"
       icon={Images.debitCard}
       label={words(translate('wallet.onHoldTextLine1'), translate('wallet.onHoldTextLine2'))}
-      amount={wallet?.onholdBalance ?? 0}
+      wallet={wallet}
+      of="onholdBalance"
       description={words(translate('wallet.onHoldDescLine1'), translate('wallet.onHoldDescLine2'))}
     />
     <Tile
       testID="txtAvailableBalance"
       icon={Images.checkcircleIcon}
       label={words(translate('wallet.availableTextLine1'), translate('wallet.availableTextLine2'))}
-      amount={wallet?.availableBalance ?? 0}
+      wallet={wallet}
+      of="availableBalance"
       description={words(
         translate('wallet.availableDescLine1'),
         translate('wallet.availableDescLine2'),
         translate('wallet.availableDescLine3'),
       )}
     />
-    {(wallet?.pendingTransactions ?? 0) > 0 && (
+    {(wallet.data?.pendingTransactions ?? 0) > 0 && (
       <Tile
         testID="txtPendingTransfer"
         icon={Images.debitCard}
@@ -69,7 +74,8 @@ export const BalanceTiles = ({ wallet }: { wallet: Wallet | undefined }) => (
           translate('wallet.pendingTransferTextLine1'),
           translate('wallet.pendingTransferTextLine2'),
         )}
-        amount={wallet!.pendingTransactions}
+        wallet={wallet}
+        of="pendingTransactions"
         description={words(
           translate('wallet.pendingTransferDescLine1'),
           translate('wallet.pendingTransferDescLine2'),
@@ -80,25 +86,26 @@ export const BalanceTiles = ({ wallet }: { wallet: Wallet | undefined }) => (
   </View>
 )
 
-type TileProps = { testID: string; icon: number; label: string; amount: number; description: string }
-
-function Tile({ testID, icon, label, amount, description }: TileProps) {
-  const balance = useBalance()
-  return (
-    <View style={styles.tile}>
-      <Image source={icon} style={styles.icon} />
-      <AppText size={12} align="center">
-        {label}
-      </AppText>
-      <AppText testID={testID} size={14} weight="bold" align="center">
-        {balance(amount)}
-      </AppText>
-      <AppText size={10} align="center" color={PALETTE.grey_600} style={styles.description}>
-        {description}
-      </AppText>
-    </View>
-  )
+type TileProps = WalletProps & {
+  testID: string
+  icon: number
+  label: string
+  of: keyof Wallet
+  description: string
 }
+
+const Tile = ({ icon, label, description, ...balance }: TileProps) => (
+  <View style={styles.tile}>
+    <Image source={icon} style={styles.icon} />
+    <AppText size={12} align="center">
+      {label}
+    </AppText>
+    <Balance {...balance} size={14} weight="bold" align="center" />
+    <AppText size={10} align="center" color={PALETTE.grey_600} style={styles.description}>
+      {description}
+    </AppText>
+  </View>
+)
 
 const styles = StyleSheet.create({
   card: {
@@ -108,7 +115,8 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: PALETTE.DARK_BRAND,
   },
-  corners: { borderRadius: 16 },
+  // Without a size the picture keeps its own, whatever the card's is.
+  picture: { width: '100%', height: '100%', borderRadius: 16 },
   cardRow: { flexDirection: 'row' },
   words: { flex: 1 },
   logo: { width: 44, height: 44, resizeMode: 'contain' },

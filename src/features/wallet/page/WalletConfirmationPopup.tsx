@@ -1,10 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 
-import type { Profile } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
-import { Images } from '#/design/images'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
 
@@ -15,12 +14,12 @@ type Props = {
   yesTitle: PlainKey
   onPressNo: () => void
   onPressYes: () => unknown
-  /** Whose bank account is shown. Without an account there is nothing to confirm. */
-  cardDetails?: Profile
+  /** There is nothing to say yes to. */
+  disabled?: boolean
+  children?: ReactNode
 }
 
-export function WalletConfirmationPopup({ title, description, cardDetails, ...answers }: Props) {
-  const bank = cardDetails?.bankDetail
+export function WalletConfirmationPopup({ title, description, disabled, children, ...answers }: Props) {
   return (
     <View style={styles.content}>
       <AppText accessibilityRole="header" size={16} weight="medium" align="center">
@@ -31,22 +30,12 @@ export function WalletConfirmationPopup({ title, description, cardDetails, ...an
           {translate(description)}
         </AppText>
       )}
-      {cardDetails && (
-        <View style={styles.card}>
-          <View style={styles.head}>
-            <Image source={Images.debitCard} style={styles.icon} />
-            <AppText weight="medium">{translate('wallet.paymentDetails')}</AppText>
-          </View>
-          <Row label={translate('wallet.accountHolderName')} value={bank?.accountHolderName} />
-          <Row label={translate('wallet.iban')} value={bank?.accountId.toUpperCase()} />
-          <Row label={translate('wallet.bankBic')} value={bank?.bankName} />
-        </View>
-      )}
+      {children}
       <AppButton variant="plain" title={translate(answers.noTitle)} onPress={answers.onPressNo} />
       <AppButton
         testID="btnConfirmTransfer"
         title={translate(answers.yesTitle)}
-        disabled={Boolean(cardDetails) && !bank}
+        disabled={disabled}
         onPress={answers.onPressYes}
         style={styles.yes}
       />
@@ -54,40 +43,11 @@ export function WalletConfirmationPopup({ title, description, cardDetails, ...an
   )
 }
 
-const Row = ({ label, value }: { label: string; value: string | undefined }) => (
-  <View style={styles.row}>
-    <AppText size={13} color={PALETTE.grey_500}>
-      {label}
-    </AppText>
-    <AppText size={13} weight="medium" align="end" style={styles.value}>
-      {value}
-    </AppText>
-  </View>
-)
-
 const styles = StyleSheet.create({
   content: {
     gap: verticalScale(12),
     paddingHorizontal: horizontalScale(20),
     paddingVertical: verticalScale(24),
   },
-  card: {
-    gap: verticalScale(10),
-    padding: horizontalScale(14),
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: COLORS.border,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: horizontalScale(8),
-    paddingBottom: verticalScale(10),
-    borderBottomWidth: 1,
-    borderColor: COLORS.border,
-  },
-  icon: { width: 24, height: 24, resizeMode: 'contain' },
-  row: { flexDirection: 'row', gap: horizontalScale(12) },
-  value: { flex: 1 },
   yes: { width: '100%' },
 })

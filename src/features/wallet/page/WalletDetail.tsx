@@ -26,6 +26,7 @@ import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
 
 import { BalanceTiles, WalletCard } from './Balances'
+import { BankConfirmation } from './BankConfirmation'
 import { SecurityFee } from './SecurityFee'
 import { WalletConfirmationPopup } from './WalletConfirmationPopup'
 import { transferToBank, useSecurityFee, useTransactions, useWallet, WALLET_KEY } from '../shared/queries'
@@ -44,16 +45,10 @@ export function WalletDetail() {
   const available = wallet.data?.availableBalance ?? 0
   const readAgain = () => void queries.invalidateQueries({ queryKey: [WALLET_KEY] })
 
-  // After a cold start nobody else has read the bank account yet.
+  // After a cold start nobody else has read the owner's name yet.
   useEffect(() => {
     dispatch(requestUserProfile())
   }, [dispatch])
-
-  function openTransfer() {
-    // The next sheet shows the bank account, so a profile that wasn't read is asked for again.
-    if (!user) dispatch(requestUserProfile())
-    transferSheet.current?.open()
-  }
 
   async function transfer() {
     setTransferring(true)
@@ -88,15 +83,12 @@ export function WalletDetail() {
               testID="btnTransfer"
               title={translate('wallet.transferCredit')}
               disabled={available <= 0}
-              onPress={openTransfer}
+              onPress={() => transferSheet.current?.open()}
             />
           </View>
         }
       >
-        <WalletCard
-          total={wallet.data?.totalBalance ?? 0}
-          owner={user?.name || translate('wallet.defaultOwnerName')}
-        />
+        <WalletCard wallet={wallet} owner={user?.name || translate('wallet.defaultOwnerName')} />
         {wallet.isLoadingError && (
           <PressNativeTouchable onPress={readAgain} style={styles.noAnswer}>
             <AppText accessibilityRole="alert" size={12} align="center" color={COLORS.red}>
@@ -107,7 +99,7 @@ export function WalletDetail() {
             </AppText>
           </PressNativeTouchable>
         )}
-        <BalanceTiles wallet={wallet.data} />
+        <BalanceTiles wallet={wallet} />
         {fee.data && <SecurityFee status={fee.data} />}
         <LatestTransaction />
         <Questions />
@@ -123,18 +115,14 @@ export function WalletDetail() {
         />
       </Modalize>
       <Modalize ref={bankSheet}>
-        <WalletConfirmationPopup
-          title="wallet.bankTitle"
-          noTitle="wallet.bankNoTitle"
-          yesTitle="wallet.bankYesTitle"
-          cardDetails={user}
-          onPressNo={() =>
+        <BankConfirmation
+          onChange={() =>
             bankSheet.current?.close(() => navigate('AddBankDetailsScreen', { status: 'update' }))
           }
-          onPressYes={() => bankSheet.current?.close(() => void transfer())}
+          onConfirm={() => bankSheet.current?.close(() => void transfer())}
         />
       </Modalize>
-      <VelmoLoader isVisible={wallet.isLoading || isTransferring} />
+      <VelmoLoader isVisible={isTransferring} />
     </>
   )
 }

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+
+import { navigate } from '#/navigation/navigate'
+
+import { failAtOnce, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+
+const openBankSheet = async () => {
+  fireEvent.press(await screen.findByTestId('btnTransfer'))
+  fireEvent.press(await screen.findByTestId('btnConfirmTransfer'))
+  await screen.findByText('Confirm your bank details')
+}
+
+test('a transfer is confirmed for the bank account on record, and for no other', async () => {
+  failAtOnce()
+  const marketplace = startMarketplace()
+  const seller = await signIn(marketplace, '0500000001')
+  await openApp()
+  act(() => navigate('WalletDetail'))
+  await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
+
+  // Saved from another phone, or by a request whose answer was lost.
+  seller.bankAccount = { ...seller.bankAccount!, iban: 'SA0380000000608010167519' }
+  await control(marketplace, 'fault', { path: 'user/profile', status: 502 })
+  await openBankSheet()
+  const again = await screen.findByText('Try again')
+  expect(screen.getByTestId('btnConfirmTransfer')).toBeDisabled()
+  expect(screen.queryByText(/^SA\d/)).toBeNull()
+
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await screen.findByText('SA0380000000608010167519')
+  fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
+  await screen.findByTestId('screenWalletPaymentStatus')
+  expect(marketplace.state.walletEntries[0]).toMatchObject({ userId: seller.id, type: 'Withdrawal' })
+})
+
+test('a balance is a zero only when the server says so', async () => {
+  failAtOnce()
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+  await control(marketplace, 'fault', { path: 'wallet/my-wallet', status: 502, delay: 300 })
+  await openApp()
+  act(() => navigate('WalletDetail'))
+  expect(await screen.findByTestId('txtTotalBalance')).toHaveTextContent('')
+  await waitFor(() => expect(screen.getByTestId('txtTotalBalance')).toHaveTextContent('–'))
+})
