@@ -1,5 +1,12 @@
 /** @jest-environment node */
-import type { Feed, HomeData, ModelSummary, ProductCard, VariantAttribute } from '#/data/records'
+import type {
+  Feed,
+  HomeData,
+  MerchantModel,
+  ModelSummary,
+  ProductCard,
+  VariantAttribute,
+} from '#/data/records'
 
 import { createMarketplace } from './app'
 import { clientOf } from './client'
@@ -126,6 +133,21 @@ describe('the home page', () => {
     const [card] = cardsOf(feeds)
     const { responseData } = await guest.get(`v2 feed/preview/${feeds[0]?.id}`)
     expect(card?.modelName).toBe(`${card?.keywords_en[1]} ${responseData.items[0].modelName}`)
+  })
+
+  it("promises no auction's starting bid as the price of a model", async () => {
+    const marketplace = createMarketplace()
+    const merchants = async () => {
+      const { feeds } = (await clientOf(marketplace).get('root homepage/data')) as HomeData
+      return feeds.find(({ feedType }) => feedType === 'Merchants')!.items as MerchantModel[]
+    }
+    const [model] = await merchants()
+    const offers = marketplace.state.products.filter(({ modelId }) => modelId === model!.modelId)
+    const [first, ...others] = offers.filter(({ saleMethod }) => saleMethod !== 'bidding')
+    expect(others.length).toBeGreaterThan(0)
+    Object.assign(first!, { price: 1, saleMethod: 'bidding' })
+    expect((await merchants())[0]).toMatchObject({ modelId: model!.modelId, total: model!.total })
+    expect((await merchants())[0]!.fromPrice).toBeGreaterThan(100)
   })
 
   it('ends a feed with an empty page and refuses an unknown one', async () => {

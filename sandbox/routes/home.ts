@@ -103,21 +103,23 @@ const feedReply = (call: Call, feed: R.Feed, name: 'short' | 'full'): Feed => ({
       : displayed(call, feed.productIds).map((product) => productCard(call, product, name)),
 })
 
-/** Those of the models that shops sell, with the number and the lowest price of what their tiles open. */
+/** Those of the models that shops sell, with the number and the lowest price of what their tiles open. No bid is one. */
 function merchantModels(call: Call, modelIds: string[]): MerchantModel[] {
   const { state, country } = call
   const shops = new Set(state.users.filter(({ isMerchant }) => isMerchant).map(({ id }) => id))
   const listings = liveListings(state, country)
   return byIds(state.models, modelIds).flatMap((model) => {
     const offers = listings.filter(({ modelId }) => modelId === model.id)
-    const totals = offers.map((product) => buyerAmounts(state, product, product.price).total)
-    return offers.some(({ sellerId }) => shops.has(sellerId))
+    const totals = offers
+      .filter(({ saleMethod }) => saleMethod !== 'bidding')
+      .map((product) => buyerAmounts(state, product, product.price).total)
+    return totals.length && offers.some(({ sellerId }) => shops.has(sellerId))
       ? {
           modelId: model.id,
           modelIcon: pictureUrl(call, model.icon),
           modelName: model.fullNameEn,
           modelNameAr: model.fullNameAr,
-          total: totals.length,
+          total: offers.length,
           fromPrice: Math.ceil(Math.min(...totals)),
         }
       : []

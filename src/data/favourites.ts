@@ -1,6 +1,8 @@
 import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-query'
 
-import { deleteAPI, getAPI, postAPI, resultOf, type ApiEnvelopeV2 } from './http'
+import { showError } from '#/design/showError'
+
+import { type ApiEnvelopeV2, type ApiError, deleteAPI, getAPI, postAPI, resultOf } from './http'
 import { logged } from './logged'
 import { usePagedQuery } from './paging'
 import type { Id, ProductCard } from './records'
@@ -26,10 +28,12 @@ export function useFavoriteQuery() {
   })
   const isFetching = useIsFetching({ queryKey: KEY }) > 0
   const add = useChange('Add Favorites', (productId) =>
-    logged(`${V2}favorite`, (url) => postAPI(url, { productId })),
+    logged(`${V2}favorite`, (url) => resultOf(postAPI<ApiEnvelopeV2>(url, { productId }))),
   )
   const remove = useChange('Remove Favorites', (productId) =>
-    logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) => deleteAPI(url)),
+    logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) =>
+      resultOf(deleteAPI<ApiEnvelopeV2>(url)),
+    ),
   )
 
   return {
@@ -52,6 +56,7 @@ function useChange(name: string, change: (productId: Id) => Promise<unknown>) {
   const { mutateAsync } = useMutation({
     mutationKey: [name],
     mutationFn: ({ productId }: { productId: Id }) => change(productId),
+    onError: (error) => showError((error as ApiError).reason),
     onSettled: () => queries.invalidateQueries({ queryKey: KEY }),
   })
   return (product: { productId: Id }) => mutateAsync(product).then(done, done)

@@ -11,7 +11,7 @@ export function MainHeader() {
   return (
     <View style={styles.header}>
       <Image source={Images.logo} style={styles.logo} />
-      <AppText accessibilityRole="header" weight="bold" color={APP_COLORS.white} style={styles.name}>
+      <AppText accessibilityRole="header" size={20} weight="bold" color={APP_COLORS.white}>
         {translate('appName')}
       </AppText>
     </View>
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
     backgroundColor: APP_COLORS.primary,
   },
   logo: { width: 60, height: 30, marginBottom: 5, resizeMode: 'contain' },
-  name: { fontSize: 20 },
 })

@@ -33,7 +33,13 @@ function Question({ closeModal, openSignIn }: Omit<Props, 'modalRef'>) {
       <View style={styles.band}>
         <Image source={Images.requiredSiginPhoneIcon} style={styles.picture} />
       </View>
-      <AppText testID="txtSigninFirst" accessibilityRole="header" align="center" style={styles.title}>
+      <AppText
+        testID="txtSigninFirst"
+        accessibilityRole="header"
+        size={18}
+        align="center"
+        style={styles.title}
+      >
         {translate('haveSigninFirst')}
       </AppText>
       <AppButton
@@ -43,7 +49,7 @@ function Question({ closeModal, openSignIn }: Omit<Props, 'modalRef'>) {
         style={styles.button}
       />
       <PressNativeTouchable testID="btnCancel" onPress={cancel} style={styles.cancel}>
-        <AppText color="#F35252" align="center" style={styles.cancelText}>
+        <AppText size={16} color="#F35252" align="center">
           {translate('cancel')}
         </AppText>
       </PressNativeTouchable>
@@ -55,8 +61,7 @@ const styles = StyleSheet.create({
   sheet: { minHeight: '60%' },
   band: { height: 180, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F9F9FA' },
   picture: { width: 90, height: 135, resizeMode: 'contain' },
-  title: { marginVertical: 30, marginHorizontal: 24, fontSize: 18 },
+  title: { marginVertical: 30, marginHorizontal: 24 },
   button: { height: 40, borderRadius: 20 },
   cancel: { marginVertical: 18, paddingVertical: 12, paddingHorizontal: 24, alignSelf: 'center' },
-  cancelText: { fontSize: 16 },
 })

@@ -14,6 +14,7 @@ export function TermsNPolicies() {
       <AppText
         testID="txtHeaderTermsnPolicies"
         accessibilityRole="header"
+        size={20}
         weight="bold"
         color={COLORS.primaryBlue}
         style={styles.title}
@@ -31,5 +32,5 @@ export function TermsNPolicies() {
 
 const styles = StyleSheet.create({
   panel: { width: '90%', height: 600, flexShrink: 1, marginStart: '5%', marginBottom: 20 },
-  title: { marginBottom: 15, fontSize: 20 },
+  title: { marginBottom: 15 },
 })

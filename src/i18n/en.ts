@@ -442,7 +442,7 @@ export const en = {
     shippingTransit2: 'Shipping in transit',
     productDeliverdTBuyer: 'Product delivered to buyer',
     salesSuccess: 'Sale completed successfully',
-    ordernearestShipping: 'Head to nearest Samsa office',
+    ordernearestShipping: 'Head to nearest SMSA office',
     cancelMsg:
       'Your time to confirm shipment is up!\nContact us if you need an extension to\nship and continue the sale',
     firstStepInProgress:
@@ -549,7 +549,6 @@ export const en = {
     date: 'Date',
     reservationNumber: 'Reservation number',
     productPrice: 'Product Price',
-    serviceFee: 'Service Fee inclusive of VAT',
     totalPrice: 'Total Price',
     reservationAmount: 'Reservation Amount',
     deductedAmount: 'Deducted from the product price',
@@ -1859,6 +1858,8 @@ export const en = {
   bidOrderId: 'Bid id',
   followYourBids: 'Follow your bids',
   myReservations: 'My reservations',
+  noReservationsTitle: 'All your reservations will be saved here',
+  noReservationsMessage: 'Reserve a product that you like with a deposit, and follow it from here',
   confirmedReservation: 'Confirmed Reservation',
   totalPrice: 'Total Price',
   reservationPaid: 'Reservation Paid',

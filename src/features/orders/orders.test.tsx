@@ -1,6 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
-import { navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../test/app'
@@ -32,6 +32,9 @@ const told = (event: string) =>
   serviceCalls
     .filter(({ service, args }) => args[0] === event && service !== 'crash')
     .map(({ args }) => args[1])
+
+const amountIn = ({ props }: { props: { children?: unknown } }) =>
+  Number(String(props.children).replace(/[^\d.]/g, ''))
 
 async function openPurchases(list: 'My Bids' | 'My Purchases') {
   act(() => navigate('MyPurchases', { refresh: true }))
@@ -105,4 +108,18 @@ test('the order history asks for a missing e-mail address', async () => {
   buyer.email = ''
   act(() => navigate('MyOrdersScreen'))
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'CompleteProfileScreen' }))
+})
+
+test('the rows of a reservation add up to its total, and a page without any leads to the shop', async () => {
+  act(() => navigate('MyReservations'))
+  await press('btnReservation')
+  const card = within(await screen.findByTestId('sectionOrderDetails'))
+  await card.findByText('Shipping Charges')
+  const [price, shipping, fee, total] = card.getAllByText(/^[\d,.]+ SAR$/).map(amountIn)
+  expect(price! + shipping! + fee!).toBeCloseTo(total!)
+
+  marketplace.state.orders = marketplace.state.orders.filter(({ isReservation }) => !isReservation)
+  act(() => goBack())
+  await press('btnEmptyList')
+  await waitFor(() => expect(currentRoute()?.name).toBe('ExploreScreen'))
 })

@@ -229,5 +229,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 22, height: 22, resizeMode: 'contain' },
   version: { paddingVertical: verticalScale(8) },
-  logOut: { minHeight: '30%', paddingHorizontal: horizontalScale(20) },
+  logOut: { minHeight: '30%', gap: verticalScale(12), paddingHorizontal: horizontalScale(20) },
 })

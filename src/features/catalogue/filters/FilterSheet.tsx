@@ -16,6 +16,8 @@ type Props = {
   group: FilterGroup
   /** The ids of the selected options. */
   chosen: readonly string[]
+  /** Some option filters the list, which an empty selection takes back. */
+  isApplied: boolean
   /** Disables the apply button while the list is loading. */
   isLoading: boolean
   categoryName?: string
@@ -27,7 +29,9 @@ type Props = {
 }
 
 /** The options of one filter. Dismissing it keeps the selection without applying it. */
-export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible, close, ...props }: Props) {
+export function FilterSheet({ group, chosen, isApplied, isLoading, categoryName, ...props }: Props) {
+  const { isVisible, close } = props
+
   function showResults() {
     props.onShowResults(group)
     trackEvent(`applied_${group.nameEn.toLowerCase().replace(' ', '_')}_filter`, {
@@ -76,7 +80,7 @@ export function FilterSheet({ group, chosen, isLoading, categoryName, isVisible,
         <FilterButton
           testID="FilterModalBtn"
           title={translate('showResults')}
-          disabled={isLoading || chosen.length === 0}
+          disabled={isLoading || (chosen.length === 0 && !isApplied)}
           onPress={showResults}
         />
       </View>

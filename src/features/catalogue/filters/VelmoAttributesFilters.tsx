@@ -65,6 +65,7 @@ export function VelmoAttributesFilters({
           {...sheet}
           group={open}
           chosen={chosen[open.nameEn] ?? []}
+          isApplied={!!applied[open.nameEn]?.length}
           isLoading={isLoading}
           isVisible={isOpen}
           close={() => setIsOpen(false)}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
 import { useCurrency } from '#/app/helpers/money'
-import { getProductPrice } from '#/app/helpers/prices'
 import { getVariants } from '#/app/helpers/products'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
@@ -16,10 +15,11 @@ import { joinTexts } from '#/i18n/joinTexts'
 
 import { FavoriteIcon, type Favourites } from '../shared/cards/FavouriteToggle'
 import { openProduct } from '../shared/cards/openProduct'
+import { priceOf } from '../shared/cards/Price'
 
 /** A merchant's offer, with the model's image and the price before a discount. */
 export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { item: ProductCard }) {
-  const price = getProductPrice(useParam('settings'), item)
+  const price = priceOf(item, useParam('settings'))
   const currency = useCurrency()
   return (
     <View>
@@ -37,9 +37,13 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
           {joinTexts(getVariants(item).slice(0, 2), ' | ')}
         </AppText>
         <View style={styles.prices}>
-          <AppText numberOfLines={1} size={12} weight="bold" color={PALETTE.BLACK}>
-            {price} {currency}
-          </AppText>
+          {price === '' ? (
+            <Skeleton style={styles.toCome} />
+          ) : (
+            <AppText numberOfLines={1} size={12} weight="bold" color={PALETTE.BLACK}>
+              {price} {currency}
+            </AppText>
+          )}
           {Number(item.originalPrice) > Number(price) && (
             <AppText numberOfLines={1} size={10} color={PALETTE.grey_300} style={styles.before}>
               {item.originalPrice} {currency}
@@ -74,6 +78,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '45%', height: verticalScale(99), alignSelf: 'center' },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(6) },
+  toCome: { width: horizontalScale(56), height: verticalScale(14) },
   before: { flexShrink: 1, textDecorationLine: 'line-through' },
   loading: {
     flexDirection: 'row',

@@ -52,7 +52,7 @@ async function openModel() {
   await waitFor(() => expect(total()).toBeGreaterThan(0))
 }
 
-test('prices and conditions count once their sheet is confirmed, until all are cleared', async () => {
+test('prices and conditions count once their sheet is confirmed, until they are cleared or taken back', async () => {
   await openModel()
   press('Price')
   choose('0-1000 SAR', '1001-2000 SAR')
@@ -76,6 +76,15 @@ test('prices and conditions count once their sheet is confirmed, until all are c
   press('Clear All')
   await expectFilter('&&condition.name:[Good condition]')
   expect(option('0-1000 SAR')).not.toBeChecked()
+
+  choose('1001-2000 SAR')
+  press('Show Result')
+  await expectFilter('&&condition.name:[Good condition]&&sellPrice:[1001 .. 2000]')
+  await waitFor(() => expect(screen.queryByText('Show Result')).toBeNull())
+  press('Price')
+  choose('1001-2000 SAR')
+  press('Show Result')
+  await expectFilter('&&condition.name:[Good condition]')
 })
 
 test('attributes are applied together, and one that is taken back counts at once', async () => {

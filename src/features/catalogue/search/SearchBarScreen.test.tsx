@@ -43,10 +43,7 @@ test('suggestions are those for the latest text, and stay while it is too short 
   await expectSuggestions('Orvella')
   await pause(300)
   await expectSuggestions('Orvella')
-  expect(searches.map(({ q, query_by }) => [q, query_by])).toEqual([
-    ['Mira', 'q'],
-    ['Orve', 'q'],
-  ])
+  expect(searches.filter(({ query_by }) => query_by === 'q').map(({ q }) => q)).toEqual(['Mira', 'Orve'])
   expect(serviceCalls.at(-1)?.args).toEqual(['Searched', { Keyword: 'Orve', Count: suggestions().length }])
 
   fireEvent.press(clear())
@@ -85,12 +82,17 @@ test('a suggestion and a typed text each open their products, the latter also wh
   expect(field().props.value).toBe('rock')
 })
 
-test('a text without suggestions says so from five letters on, and leads to the catalogue', async () => {
+test('a text without suggestions or products says so from five letters on, and leads to the catalogue', async () => {
   await strike({ noReply: true, times: undefined })
   type('Orvella')
   await waitFor(() => expect(clear()).toBeTruthy())
   expect(screen.queryByText('No result found!')).toBeNull()
   await control(marketplace, 'clear-faults')
+
+  type('headphones')
+  await waitFor(() => expect(clear()).toBeTruthy())
+  expect(searches.at(-1)?.q).toBe('headphones')
+  expect(screen.queryByText('No result found!')).toBeNull()
 
   type('qwer')
   await waitFor(() => expect(clear()).toBeTruthy())

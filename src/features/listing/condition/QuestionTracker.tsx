@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { COLORS } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
 
 type Props = { currentQuestion: number; totalQuestions: number }
 
@@ -8,6 +9,7 @@ type Props = { currentQuestion: number; totalQuestions: number }
 export const QuestionTracker = ({ currentQuestion, totalQuestions }: Props) => (
   <View
     accessibilityRole="progressbar"
+    accessibilityLabel={translate('questionnaireStatus')}
     accessibilityValue={{ min: 0, max: totalQuestions, now: currentQuestion }}
     style={styles.bar}
   >

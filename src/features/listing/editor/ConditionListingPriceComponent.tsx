@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useCurrency } from '#/app/helpers/money'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { GradientText } from './GradientText'
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   badge: { overflow: 'hidden', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 20 },
   price: { alignItems: 'flex-end' },
   reset: { width: 'auto', height: 44, alignSelf: 'flex-start', paddingHorizontal: horizontalScale(16) },
-  resetTitle: { fontSize: 12 },
+  resetTitle: { fontSize: normalizeFontSize(12) },
 })

@@ -117,7 +117,7 @@ function PromoRow({ promos, isBuyer }: Pick<Order, 'promos'> & { isBuyer: boolea
 /** What delivery costs where it isn't free. */
 const USUAL_CHARGE = 25
 
-function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
+export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
   const currency = useCurrency()
   const label = translate('shippingCharges')
   if (charge !== 0) {

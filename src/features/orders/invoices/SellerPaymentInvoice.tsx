@@ -26,10 +26,13 @@ export function SellerPaymentInvoice({ route }: ScreenProps<'SellerPaymentInvoic
   async function download() {
     setLoading(true)
     const name = `Invoice-${dateText(new Date(), 'YYYYMMDDhhmmss', 'en')}.pdf`
-    // A failure has been told.
-    const file = await saveInvoice({ url, name, headers: { token: token ?? '' } }).catch(() => undefined)
+    try {
+      await saveInvoice({ url, name, headers: { token: token ?? '' } })
+      showAlert(translate('InvoiceDownloadMessage'))
+    } catch {
+      // The user has been told.
+    }
     setLoading(false)
-    if (file) showAlert(translate('InvoiceDownloadMessage'))
   }
 
   return (

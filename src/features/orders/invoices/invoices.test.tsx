@@ -46,7 +46,7 @@ test('an invoice is saved once, and again only after a failure', async () => {
 
   expect(await screen.findByText('Invoice downloaded successfully')).toBeVisible()
   fireEvent.press(screen.getByLabelText('Print Invoice'))
-  expect(alerts()).toEqual(['No space left', 'File downloaded', 'File downloaded to Download Directory'])
+  expect(alerts()).toEqual(['No space left', 'File downloaded to Download Directory'])
   const request = ['Velmo-Invoice-Bought-o1.pdf', 'GET', 'https://files.example/1.pdf', undefined]
   expect(mockDownload.mock.calls).toEqual([request, request])
 })
@@ -63,7 +63,7 @@ test('the invoice of a deduction is shown and saved with the token alone', async
 
   fireEvent(pdf, 'loadComplete')
   fireEvent.press(screen.getByLabelText('Print Invoice'))
-  await waitFor(() => expect(alerts()).toEqual(['File downloaded']))
+  await waitFor(() => expect(alerts()).toEqual(['Invoice downloaded successfully']))
   expect(mockDownload).toHaveBeenCalledWith(
     expect.stringMatching(/^Invoice-\d{14}\.pdf$/),
     'GET',

@@ -2,12 +2,10 @@ import { showAlert } from '#/platform/alert'
 import { crash } from '#/platform/crash'
 import { downloadPdf, type PdfDownload } from '#/platform/downloadPdf'
 
-/** Saves an invoice on the device and says how that went. On iOS the screens themselves tell of a success. */
+/** Saves an invoice on the device, and says why when that fails. Only iOS returns the file. */
 export async function saveInvoice(invoice: PdfDownload) {
   try {
-    const file = await downloadPdf(invoice)
-    if (!file) showAlert('File downloaded')
-    return file
+    return await downloadPdf(invoice)
   } catch (error) {
     crash.recordError(error)
     showAlert((error as Error).message || 'Error in download')

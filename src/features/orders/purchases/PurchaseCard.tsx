@@ -9,6 +9,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { dateText } from '#/i18n/dates'
+import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { trackEvent } from '#/platform/engagement'
@@ -29,7 +30,7 @@ type Props = {
 
 /** A purchase with its progress, what the buyer can do about it, and its guarantee. */
 export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
-  const { order, model, productId } = item
+  const { order, brand, model, productId } = item
   const [isOpen, setOpen] = useState(false)
   const [isRating, setRating] = useState(false)
   // An order can lack its status, as old ones do.
@@ -67,7 +68,7 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
     <View testID="containerPurchaseCard" style={[styles.card, commonStyles.shadow]}>
       <PressNativeTouchable onPress={openOrder} style={styles.header}>
         <AppText testID="txtProductName" size={16} weight="semi_bold" style={styles.name}>
-          {byLanguage(model.enName, model.arName)}
+          {joinTexts(byLanguage([brand.enName, model.enName], [brand.arName, model.arName]))}
         </AppText>
         <AppText testID="txtDate" size={12} color={PALETTE.grey_500}>
           {dateText(order.date, 'DD MMM, YYYY')}

@@ -44,6 +44,16 @@ export function MyReservations() {
             )}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.list}
+            ListEmptyComponent={
+              reservationList && (
+                <ListEmptyComponent
+                  title={translate('noReservationsTitle')}
+                  message={translate('noReservationsMessage')}
+                  buttonTitle={translate('wishListButtonTitle')}
+                  onPress={() => navigate('ExploreScreen')}
+                />
+              )
+            }
           />
         )}
       </Screen>
@@ -82,5 +92,5 @@ function backToMenu() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: verticalScale(16), padding: horizontalScale(20) },
+  list: { flexGrow: 1, gap: verticalScale(16), padding: horizontalScale(20) },
 })

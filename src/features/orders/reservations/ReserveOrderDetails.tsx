@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { useCurrency, useMoney } from '#/app/helpers/money'
+import type { Id } from '#/data/records'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -14,6 +15,8 @@ import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { Card, CardTitle, Line, NextSteps } from '../details/Card'
+import { ShippingRow } from '../details/OrderSection'
+import { useOrder } from '../details/useOrder'
 import { LabelledValue } from '../shared/LabelledValue'
 import { useOrderDetailsQuery } from '../shared/useOrderDetailsQuery'
 
@@ -44,7 +47,7 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
         {isOrderDetailsMissing ? (
           <ListEmptyComponent noAnswer onPress={() => void order.refetchOrderDetails()} />
         ) : (
-          <ReservationDetails details={order.orderDetails} />
+          <ReservationDetails orderId={params.orderId} details={order.orderDetails} />
         )}
       </Screen>
       <VelmoLoader isVisible={isOrderDetailsLoading} isReading />
@@ -54,7 +57,8 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
 
 type Details = ReturnType<typeof useOrderDetailsQuery>['orderDetails']
 
-function ReservationDetails({ details }: { details: Details }) {
+function ReservationDetails({ orderId, details }: { orderId: Id; details: Details }) {
+  const { order } = useOrder(orderId)
   const currency = useCurrency()
   const money = useMoney()
   const { commission = 0, vat = 0 } = details?.original_break_down ?? {}
@@ -71,7 +75,8 @@ function ReservationDetails({ details }: { details: Details }) {
       />
       <LabelledValue label={translate('reserve.reservationNumber')} value={details?.order_number} />
       <LabelledValue label={translate('reserve.productPrice')} value={plain(details?.sell_price)} />
-      <LabelledValue label={translate('reserve.serviceFee')} value={money(details && commission + vat)} />
+      {order && <ShippingRow charge={order.shipping_charge} />}
+      <LabelledValue label={translate('serviceFeeWithVat')} value={money(details && commission + vat)} />
       <Line />
       <LabelledValue isStrong label={translate('reserve.totalPrice')} value={money(details?.grand_total)} />
       <Line />

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(6),
   },
   label: { flexShrink: 1 },
-  value: { flexShrink: 1 },
+  value: { maxWidth: '65%' },
 })

@@ -4,7 +4,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { config } from '#/platform/config'
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: PALETTE.SUCCESS,
   },
-  buttonTitle: { fontSize: 12 },
+  buttonTitle: { fontSize: normalizeFontSize(12) },
 })

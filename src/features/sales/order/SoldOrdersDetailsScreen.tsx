@@ -10,7 +10,7 @@ import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
-import { APP_COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { APP_COLORS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { useOrderDetail } from '#/features/orders/shared/useOrderDetailsQuery'
 import { UserInvoices } from '#/features/orders/shared/UserInvoices'
@@ -92,7 +92,7 @@ function Payout({ orderId }: { orderId: Id }) {
     <View style={styles.payout}>
       <View>
         <AppText testID="txtPayout" size={32} weight="medium" color={PALETTE.BRAND_COLOR}>
-          {data.grand_total ?? 0} <AppText style={styles.currency}>{currency}</AppText>
+          {data.grand_total ?? 0} <AppText size={10}>{currency}</AppText>
         </AppText>
         <AppText size={12}>{translate('earningText')}</AppText>
       </View>
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   payout: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  currency: { fontSize: 10 },
   pill: {
     minWidth: 100,
     minHeight: 24,
@@ -127,5 +126,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: horizontalScale(12) },
   button: { flex: 1, width: 'auto', height: 44 },
   invoices: { height: 44, borderRadius: 30, backgroundColor: APP_COLORS.sgreen },
-  invoicesTitle: { fontSize: 14, color: PALETTE.grey_600 },
+  invoicesTitle: { fontSize: normalizeFontSize(14), color: PALETTE.grey_600 },
 })

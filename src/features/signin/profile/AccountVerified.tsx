@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { APP_COLORS, FONTS } from '#/design/tokens'
+import { APP_COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { windowSize } from '#/platform/window'
@@ -18,6 +18,7 @@ export function AccountVerified() {
       <AppText
         testID="accountCreated"
         accessibilityRole="header"
+        size={20}
         weight="bold"
         align="center"
         style={styles.text}
@@ -42,7 +43,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: APP_COLORS.white },
   band: { height: height * 0.3, alignItems: 'center', backgroundColor: APP_COLORS.appBackground },
   picture: { width: 400, height: 400, marginTop: height * 0.25 - 180, resizeMode: 'contain' },
-  text: { width: '80%', marginTop: height * 0.3 - 50, alignSelf: 'center', fontSize: 20, lineHeight: 30 },
+  text: {
+    width: '80%',
+    marginTop: height * 0.3 - 50,
+    alignSelf: 'center',
+    lineHeight: normalizeFontSize(30),
+  },
   button: {
     position: 'absolute',
     bottom: 50,
@@ -50,5 +56,5 @@ const styles = StyleSheet.create({
     height: 50,
     backgroundColor: APP_COLORS.secondary,
   },
-  title: { ...FONTS.bold, fontSize: 20 },
+  title: { ...FONTS.bold, fontSize: normalizeFontSize(20) },
 })

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 
+import type { Settings } from '#/app/config/settings'
 import { useCurrency } from '#/app/helpers/money'
 import { getProductPrice } from '#/app/helpers/prices'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
@@ -19,8 +21,9 @@ type Props = {
 export function Price({ item, isBig = false, labelsBids = false }: Props) {
   const settings = useParam('settings')
   const currency = useCurrency()
-  const { isHighest, amount } = bidOf(item)
+  const { isHighest } = bidOf(item)
   const isBidding = item.activate_bidding
+  const price = priceOf(item, settings)
 
   return (
     <>
@@ -36,19 +39,25 @@ export function Price({ item, isBig = false, labelsBids = false }: Props) {
         </AppText>
       )}
       <View style={styles.row}>
-        <AppText
-          testID={isBidding ? 'txtProductDiscountedPrice' : 'txtProductPrice'}
-          numberOfLines={1}
-          size={isBig ? 18 : 16}
-          weight="bold"
-          color={PALETTE.BLACK}
-          style={styles.amount}
-        >
-          {isBidding ? amount : getProductPrice(settings, item)}
-        </AppText>
-        <AppText testID="txtCurrency" size={isBig ? 10 : 8} weight="medium" color={PALETTE.grey_500}>
-          {currency}
-        </AppText>
+        {price === '' ? (
+          <Skeleton style={styles.toCome} />
+        ) : (
+          <>
+            <AppText
+              testID={isBidding ? 'txtProductDiscountedPrice' : 'txtProductPrice'}
+              numberOfLines={1}
+              size={isBig ? 18 : 16}
+              weight="bold"
+              color={PALETTE.BLACK}
+              style={styles.amount}
+            >
+              {price}
+            </AppText>
+            <AppText testID="txtCurrency" size={isBig ? 10 : 8} weight="medium" color={PALETTE.grey_500}>
+              {currency}
+            </AppText>
+          </>
+        )}
         {isBidding && (
           <AppText numberOfLines={1} size={9} weight="medium" color={PALETTE.WHITE} style={styles.bidNow}>
             {translate('bidingNow')}
@@ -58,6 +67,10 @@ export function Price({ item, isBig = false, labelsBids = false }: Props) {
     </>
   )
 }
+
+/** An auction's current bid, or the price; empty while the settings that decide it aren't known. */
+export const priceOf = (item: ProductCard, settings: Settings) =>
+  item.activate_bidding ? bidOf(item).amount : getProductPrice(settings, item)
 
 /** The highest bid or else the starting bid; an empty amount if the server sends neither. */
 function bidOf({ highest_bid, start_bid }: ProductCard) {
@@ -80,6 +93,7 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     overflow: 'hidden',
   },
+  toCome: { width: horizontalScale(64), height: normalizeFontSize(16) },
   amount: { lineHeight: HEIGHT },
   bidNow: {
     marginStart: 'auto',

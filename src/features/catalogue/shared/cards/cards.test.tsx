@@ -76,7 +76,7 @@ function reading() {
   const texts = [screen.toJSON()].flat().flatMap((node) => (node ? read(node) : []))
   return texts
     .join(' ')
-    .replace(/[\ue900-\uea0b]/g, '')
+    .replace(/[\ue900-\uea0b\u200f]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
 }
@@ -89,7 +89,7 @@ test.each<[string, Partial<ProductCard>, Settings, string]>([
     { ...SETTINGS, show_product_listing_price: true, product_round_up_prices: true },
     'O9 128GB | Black 1235 SAR Good condition',
   ],
-  ['no price before the settings', {}, null, 'O9 128GB | Black SAR Good condition'],
+  ['no price before the settings', {}, null, 'O9 128GB | Black Good condition'],
   [
     'a first bid',
     { ...AUCTION, isGreatDeal: false, grade: '' },
@@ -106,7 +106,7 @@ test.each<[string, Partial<ProductCard>, Settings, string]>([
     'no amount for bids without a start',
     { ...AUCTION, start_bid: undefined, originalPrice: 300, attributes: [], condition: undefined },
     SETTINGS,
-    'O9 Starting Bid SAR Bid Now! Great Deal',
+    'O9 Starting Bid Bid Now! Great Deal',
   ],
   [
     'a choice that is a great deal',
@@ -135,9 +135,7 @@ test.each<[Partial<ProductCard>, string, Settings?]>([
 test('the card of two columns names cars alone, and always says what a bid is', () => {
   const item = { ...PHONE, ...AUCTION } as ProductCard
   draw(<VelmoVerticalProductCard {...hearts} item={item} categoryName="Mobiles" />)
-  expect(reading()).toBe(
-    '128GB | Black Starting Bid 200 SAR Bid Now! 500 SAR with Tamara Tabby Good condition',
-  )
+  expect(reading()).toBe('128GB | Black Starting Bid 200 SAR Bid Now! Good condition')
   screen.unmount()
   draw(<VelmoVerticalProductCard {...hearts} item={item} categoryName="Cars" />)
   expect(reading()).toMatch(/^Orvella O9 128GB/)

@@ -2,9 +2,9 @@ import { readSetting, type Settings } from '#/app/config/settings'
 import { RealEstate } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 
-/** The monthly price in four instalments and who offers them; undefined if nobody does. */
-export function instalmentsOf({ sellPrice, keywords_en }: ProductCard, settings: Settings) {
-  if (keywords_en?.includes(RealEstate.CategoryName)) return undefined
+/** The monthly price in four instalments and who offers them; undefined if nobody does. An auction has no price yet. */
+export function instalmentsOf({ sellPrice, keywords_en, activate_bidding }: ProductCard, settings: Settings) {
+  if (activate_bidding || keywords_en?.includes(RealEstate.CategoryName)) return undefined
 
   const byTabby = sellPrice <= readSetting(settings, 'tabby_limit')
   const byTamara =

@@ -22,10 +22,12 @@ const client = new SearchClient({
   logLevel: 'silent',
 })
 
-/** Sends the searches in one request and returns the first result. Rejects if the engine refuses it. */
-export async function multiSearch<Hit extends object>(...searches: Search[]): Promise<SearchPage<Hit>> {
-  const { results } = await client.multiSearch.perform<Hit[]>({ searches })
-  const [first] = results as unknown as (SearchPage<Hit> | SearchError)[]
-  if (!first || 'error' in first) throw new Error(first?.error ?? 'No result')
-  return first
+/** Sends the searches in one request and returns their results. Rejects if the engine refuses one. */
+export async function multiSearch<Hits extends object[]>(...searches: { [Index in keyof Hits]: Search }) {
+  const { results = [] } = await client.multiSearch.perform({ searches })
+  return searches.map((_, index) => {
+    const result = results[index] as unknown as SearchPage<object> | SearchError | undefined
+    if (!result || 'error' in result) throw new Error(result?.error ?? 'No result')
+    return result
+  }) as { [Index in keyof Hits]: SearchPage<Hits[Index]> }
 }

@@ -52,7 +52,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const search: Search = { collection, preset: 'default-search', ...query }
   const { items, lastPage, isError, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
-    fetchPage: (page) => multiSearch<SearchHit>({ ...search, page }),
+    fetchPage: async (page) => (await multiSearch<[SearchHit]>({ ...search, page }))[0],
     items: ({ hits }) => hits?.map(({ document }) => document),
     hasNext: ({ found }, pages) => pages * query.per_page < found,
     enabled,

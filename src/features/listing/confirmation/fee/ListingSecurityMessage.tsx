@@ -46,24 +46,23 @@ export function ListingSecurityMessage() {
 
 const { width, height } = windowSize
 
-/** The pictures fit the corners of a layout that runs from left to right. */
-const mirrored = { transform: [{ scaleX: isRTL ? -1 : 1 }] }
+/** The cancel button stands at the left in both languages, and the top corner is the one opposite. */
+const topCorner = isRTL ? { start: 0 } : { end: 0 }
+const sideCorner = isRTL ? { end: 0 } : { start: 0 }
 
 const styles = StyleSheet.create({
   topCorner: {
-    ...mirrored,
+    ...topCorner,
     position: 'absolute',
     top: 0,
-    end: 0,
     width: width * 0.3,
     height: height * 0.15,
     resizeMode: 'contain',
   },
   sideCorner: {
-    ...mirrored,
+    ...sideCorner,
     position: 'absolute',
     top: height * 0.13,
-    start: 0,
     width: width * 0.18,
     height: height * 0.18,
     resizeMode: 'contain',

@@ -6,7 +6,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
-import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   box: { width: windowSize.width / 4, alignItems: 'center' },
   boxImage: { width: 74, height: 74, marginBottom: verticalScale(6), resizeMode: 'contain' },
   enable: { marginTop: verticalScale(50), borderRadius: 4 },
-  enableTitle: { fontFamily: 'IBMPlexSansArabic-Bold', fontSize: verticalScale(16) },
+  enableTitle: { ...FONTS.bold, fontSize: normalizeFontSize(16) },
 })

@@ -9,7 +9,7 @@ import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
@@ -142,5 +142,5 @@ const styles = StyleSheet.create({
   },
   info: { marginTop: verticalScale(42) },
   footer: { paddingVertical: verticalScale(16), backgroundColor: COLORS.white },
-  title: { fontFamily: 'IBMPlexSansArabic-Bold', fontSize: verticalScale(16) },
+  title: { ...FONTS.bold, fontSize: normalizeFontSize(16) },
 })

@@ -34,7 +34,8 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
       <Amount testID="txtProductPriceSelling" amount={item.bid_price!} currency={currency} />
     </>
   )
-  const instalments = !isSellerProduct && (
+  const isAuction = item.isBiddingProduct && item.billingSettings.activate_bidding
+  const instalments = !isSellerProduct && !isAuction && (
     <VelmoInstallmentOptions item={item} currency={currency} categoryName={categoryName} />
   )
 
@@ -62,7 +63,7 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
   if (acceptedBid) return <View style={styles.column}>{acceptedBid}</View>
   return (
     <View style={styles.column}>
-      {item.isBiddingProduct && item.billingSettings.activate_bidding ? (
+      {isAuction ? (
         <Bid highest={highestBid} start={Number(item.billingSettings.start_bid)} currency={currency} />
       ) : showsPayout ? (
         <>
