@@ -104,7 +104,13 @@ const config: ExpoConfig = {
     package: 'app.velmo',
     googleServicesFile: firebaseAndroid,
     allowBackup: false,
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // The rough position names the city.
+      'android.permission.ACCESS_FINE_LOCATION',
+      // Only for apps that want to know of screenshots.
+      'android.permission.READ_MEDIA_IMAGES',
+    ],
     intentFilters: linkDomains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,

@@ -8,6 +8,7 @@ import { store } from '#/data/store'
 import { useUser } from '#/data/user'
 import { mixpanel } from '#/platform/analytics'
 import { adjustHelper, trackInstall } from '#/platform/attribution'
+import { isProduction } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, platformName } from '#/platform/device'
 import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
@@ -25,7 +26,7 @@ export function useLaunchTasks() {
     initFreshChat()
     adjustHelper()
     tabby.setup()
-    mixpanel.setLoggingEnabled(true)
+    mixpanel.setLoggingEnabled(!isProduction)
     crash.log(`${MixpanelParams.App_Version}-${APP_VERSION}`)
     trackEvent('Launch', { appVersion: APP_VERSION })
     checkIsFirstLaunch().catch(crash.recordError)
