@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 
 import { store } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
@@ -7,6 +8,11 @@ import type { PaymentParams } from '#/navigation/params'
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
+
+jest.mock('expo-screen-capture', () => ({
+  allowScreenCaptureAsync: jest.fn(),
+  preventScreenCaptureAsync: jest.fn(),
+}))
 
 const BUYER = '0500000011'
 
@@ -181,4 +187,13 @@ test('a seller reads what a fee consists of, and pays it', async () => {
   await waitFor(() =>
     expect(currentRoute()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Success' } }),
   )
+})
+
+test('the task switcher shows no card data', async () => {
+  jest.mocked(allowScreenCaptureAsync).mockClear()
+  await openPayment()
+  expect(preventScreenCaptureAsync).toHaveBeenCalled()
+  expect(allowScreenCaptureAsync).not.toHaveBeenCalled()
+  act(() => navigate('Home'))
+  await waitFor(() => expect(allowScreenCaptureAsync).toHaveBeenCalledTimes(1))
 })

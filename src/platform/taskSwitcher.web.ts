@@ -1,0 +1,2 @@
+/** Browsers have no say in what the system shows of them. */
+export const hideFromTaskSwitcher = () => {}
