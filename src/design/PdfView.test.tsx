@@ -12,7 +12,7 @@ test('a document that fails says so, and comes at another try', () => {
   const pdf = screen.UNSAFE_getByType('Pdf' as never)
   expect(pdf.props).toMatchObject({
     trustAllCerts: false,
-    source: { uri: 'https://content.example/terms.pdf' },
+    source: { uri: 'https://content.example/terms.pdf', cache: false },
   })
 
   fireEvent(pdf, 'error', new Error('The certificate is not trusted.'))

@@ -1,12 +1,18 @@
-import { type ComponentProps, useState } from 'react'
+import { useState } from 'react'
 import Animated, { FadeIn } from 'react-native-reanimated'
 
-import { PdfPage } from '#/platform/PdfPage'
+import { FetchedPdf } from '#/platform/FetchedPdf'
+import { PdfPage, type PdfPageProps } from '#/platform/PdfPage'
 
 import { ListEmptyComponent } from './ListEmptyComponent'
 
+type Props = PdfPageProps & {
+  /** For a document that needs a token. */
+  headers?: Record<string, string>
+}
+
 /** A PDF inside a screen. One that doesn't load says so, and is asked for again at a press. */
-export function PdfView({ onError, ...props }: ComponentProps<typeof PdfPage>) {
+export function PdfView({ headers, onError, ...props }: Props) {
   const [hasFailed, setFailed] = useState(false)
 
   function fail() {
@@ -17,7 +23,11 @@ export function PdfView({ onError, ...props }: ComponentProps<typeof PdfPage>) {
   if (hasFailed) return <ListEmptyComponent noAnswer onPress={() => setFailed(false)} />
   return (
     <Animated.View entering={FadeIn.duration(250)} style={{ flex: 1 }}>
-      <PdfPage {...props} onError={fail} />
+      {headers ? (
+        <FetchedPdf {...props} headers={headers} onError={fail} />
+      ) : (
+        <PdfPage {...props} onError={fail} />
+      )}
     </Animated.View>
   )
 }

@@ -37,6 +37,8 @@ export function WebPage({ uri, title, testID, onMessage, onAddress, onLoad, onEr
       testID={testID}
       accessibilityLabel={title}
       source={{ uri }}
+      // The lenders' pages would know the last buyer again, whoever has signed in since.
+      incognito
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onNavigationStateChange={({ url }) => onAddress?.(url)}
       onLoad={onLoad}

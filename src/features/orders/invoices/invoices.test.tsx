@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { File } from 'expo-file-system'
 import { Alert, Platform } from 'react-native'
 
 import { loadTexts } from '#/i18n/translate'
@@ -51,23 +52,29 @@ test('an invoice is saved once, and again only after a failure', async () => {
   expect(mockDownload.mock.calls).toEqual([request, request])
 })
 
-test('the invoice of a deduction is shown and saved with the token alone', async () => {
+test('the invoice of a deduction is shown and saved with the token alone, and leaves nothing behind', async () => {
   await signIn(startMarketplace(), '0500000001')
+  const requests = jest.spyOn(global, 'fetch').mockResolvedValue(new Response('%PDF-1.7'))
   const props = { route: { params: { transactionId: 't1', orderId: 'o1' } } }
   render(<SellerPaymentInvoice {...(props as ScreenProps<'SellerPaymentInvoice'>)} />)
   await screen.findByTestId('pdfInvoice')
-  const pdf = screen.UNSAFE_getByType('Pdf' as never)
-  const { uri, headers } = pdf.props.source
-  expect(uri).toMatch(/invoice\/security-deduction\/transaction\/t1\/order\/o1$/)
+  const [url, { headers }] = requests.mock.lastCall as [string, RequestInit]
+  expect(url).toMatch(/invoice\/security-deduction\/transaction\/t1\/order\/o1$/)
   expect(headers).toEqual({ token: expect.stringMatching(/\./) })
 
+  const pdf = screen.UNSAFE_getByType('Pdf' as never)
+  const file = new File(pdf.props.source.uri)
+  expect(file.textSync()).toBe('%PDF-1.7')
   fireEvent(pdf, 'loadComplete')
   fireEvent.press(screen.getByLabelText('Print Invoice'))
   await waitFor(() => expect(alerts()).toEqual(['Invoice downloaded successfully']))
   expect(mockDownload).toHaveBeenCalledWith(
     expect.stringMatching(/^Invoice-\d{14}\.pdf$/),
     'GET',
-    uri,
+    url,
     headers,
   )
+
+  screen.unmount()
+  expect(file.exists).toBe(false)
 })
