@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center' },
   free: { ...StyleSheet.absoluteFill, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: {
-    ...SHADOWS.M_SHADOW,
+    ...SHADOWS.S_SHADOW,
     width: DISC,
     height: DISC,
     alignItems: 'center',

@@ -1,3 +1,5 @@
+import { useRef } from 'react'
+import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
 import Animated, {
   useAnimatedScrollHandler,
   useAnimatedStyle,
@@ -19,6 +21,7 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const isPinned = useSharedValue(pinnedUntilDrag)
   const hidden = useSharedValue(0)
   const lastOffset = useSharedValue(0)
+  const top = useRef(0)
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
     if (!isPinned.get()) hidden.set(hiddenAfter(hidden.get(), lastOffset.get(), y, height))
@@ -39,5 +42,16 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     },
     show,
     viewProps: { style },
+    /**
+     * For a view at the top that lets touches through, so that swipes on it scroll the list. On the frame around the
+     * list, these keep taps from what the view covers.
+     */
+    frameProps: {
+      onLayout({ currentTarget }: LayoutChangeEvent) {
+        currentTarget.measure((_x, _y, _width, _height, _pageX, pageY) => (top.current = pageY))
+      },
+      onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
+        nativeEvent.pageY - top.current < height - hidden.get(),
+    },
   }
 }

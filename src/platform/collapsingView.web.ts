@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
 
 import { hiddenAfter, RETURN_TIME, type Collapse } from './collapsingRule'
@@ -11,6 +11,7 @@ export const CollapsingView = View
 /** Without Reanimated: a browser has no UI thread for it to use, and it is slow to load. */
 export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
   const ref = useRef<HTMLElement>(null)
+  const frame = useRef<HTMLElement>(null)
   const isPinned = useRef(pinnedUntilDrag)
   const hidden = useRef(0)
   const lastOffset = useRef(0)
@@ -21,6 +22,15 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     ref.current.style.transition = `transform ${duration}ms`
     ref.current.style.transform = `translateY(${-(next / height) * way}px)`
   }
+
+  useEffect(() => {
+    const list = frame.current
+    const keepFromList = (event: MouseEvent) => {
+      if (event.clientY - list!.getBoundingClientRect().top < height - hidden.current) event.stopPropagation()
+    }
+    list?.addEventListener('click', keepFromList, true)
+    return () => list?.removeEventListener('click', keepFromList, true)
+  }, [height])
 
   function unpin() {
     isPinned.current = false
@@ -44,5 +54,6 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     },
     show,
     viewProps: { ref },
+    frameProps: { ref: frame },
   }
 }

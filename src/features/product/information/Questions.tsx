@@ -44,7 +44,7 @@ export function Questions({ data, readAgain, grade = '', isMerchant, categoryNam
   const { rows, isPromised } = told
   if (!data && !isPromised) {
     return (
-      <SectionCard title={translate('productDetailIssues')}>
+      <SectionCard title={translate('productDetailIssues')} titleTestID="txtProductConditionDetail">
         {readAgain ? <NoAnswer onTryAgain={readAgain} /> : <Skeleton style={styles.toCome} />}
       </SectionCard>
     )

@@ -22,7 +22,7 @@ const INFO_HEIGHT = verticalScale(260)
 export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileScreen'>) {
   const seller = useMerchantSellerQuery(route.params)
   const [tab, setTab] = useState<SellerTab>('listings')
-  const { onScroll, dragProps, pin, viewProps } = useCollapsingView({
+  const { onScroll, dragProps, pin, viewProps, frameProps } = useCollapsingView({
     height: INFO_HEIGHT,
     way: INFO_HEIGHT,
     pinnedUntilDrag: false,
@@ -38,13 +38,17 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
     <View testID="screenSellerProfile" style={styles.screen}>
       <HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigation.goBack()} />
       <View style={styles.body}>
-        {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
-        {tab === 'about' && <AboutSeller frame={frame} />}
-        {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
-        <CollapsingView {...viewProps} style={[styles.head, viewProps.style]}>
-          <View style={styles.info}>
+        <View {...frameProps} style={styles.list}>
+          {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
+          {tab === 'about' && <AboutSeller frame={frame} />}
+          {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
+        </View>
+        <CollapsingView {...viewProps} pointerEvents="box-none" style={[styles.head, viewProps.style]}>
+          <View pointerEvents="box-none" style={styles.info}>
             {seller.sellerInfo && (
-              <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
+              <View pointerEvents="none" style={styles.list}>
+                <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
+              </View>
             )}
             {seller.isSellerInfoError && <NoAnswer onTryAgain={seller.readAgain} style={styles.noAnswer} />}
           </View>
@@ -59,6 +63,7 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
   body: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1 },
   head: {
     ...SHADOWS.M_SHADOW,
     shadowOffset: { width: 0, height: 6 },
