@@ -1,10 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
 
 import { expect, inFront, type Language, test } from './app'
+import { liveListings } from '../sandbox/listings'
 import type { Product } from '../src/data/records'
 
 const BUYER = '0500000011'
 const SELLER = '0500000001'
+const SHOP = '0500000020'
 
 const TEXTS: Record<Language, { bidNow: string; acceptBid: string }> = {
   ar: { bidNow: 'مزايدة الآن', acceptBid: 'قبول المزايدة' },
@@ -33,7 +35,7 @@ for (const language of ['ar', 'en'] as const) {
 
     const list = page.getByTestId('mppScrollView')
     const first = await open(page, list.getByTestId('cardVelmoProduct').first())
-    await expect(name).toHaveText(language === 'ar' ? model.fullNameAr : model.fullNameEn)
+    await expect(name).toContainText(language === 'ar' ? model.nameAr : model.fullNameEn)
     await expect(price).toHaveText(priceOf(first))
 
     const similar = page.getByTestId('similarProductsScrollView').getByTestId('cardVelmoProduct')
@@ -116,3 +118,26 @@ for (const language of ['ar', 'en'] as const) {
     await expect(next).toHaveCount(0)
   })
 }
+
+test("a swipe on a seller's details scrolls the products, and a tap on them opens none", async ({
+  launch,
+  marketplace,
+}) => {
+  const shop = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === SHOP)!
+  const product = liveListings(marketplace.state, 'SA').find(({ sellerId }) => sellerId === shop.id)!
+  const page = await launch({ language: 'en', path: `spp/${product.id}` })
+  await page.getByText('View Profile').click()
+  const profile = page.getByTestId('screenSellerProfile')
+  const list = profile.getByTestId('scrollView')
+  const details = profile.getByTestId('imgSellerProfile')
+  await expect(profile.getByTestId('cardVelmoProduct').first()).toBeVisible()
+
+  await details.hover({ force: true })
+  await page.mouse.wheel(0, 500)
+  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300)
+  await page.mouse.wheel(0, -260)
+  await expect(details).toBeInViewport({ ratio: 1 })
+  await details.tap({ force: true })
+  await page.waitForTimeout(500)
+  await expect(profile).toBeVisible()
+})

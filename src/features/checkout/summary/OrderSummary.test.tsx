@@ -170,7 +170,10 @@ test('a bid shows the costs of its own amount, however late those of an earlier 
   await waitFor(() => expect(sent()).toMatchObject({ isActiveBid: true, bidAmount: 3350 }))
 })
 
-test('an accepted bid is paid at its own price, not at that of the product', async () => {
+test('an accepted bid is paid at its own price, also where other products are reserved', async () => {
+  const { categoryId } = marketplace.state.products.find(({ number }) => number === ACCEPTED_BID)!
+  marketplace.state.settings.SA.find(({ name }) => name === 'categories_with_reservation')!.value =
+    JSON.stringify([{ categoryId, amount: 500 }])
   const { bid_id, bid_price } = await openSummary(ACCEPTED_BID, BUYER, { status: 'COMPLETE_BIDDING' })
   await waitFor(() => expect(screen.getByTestId('txtDevicePriceValue')).toHaveTextContent(`${bid_price} SAR`))
   await expectTotal('1,729.35')
