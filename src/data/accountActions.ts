@@ -90,7 +90,9 @@ export const requestAddAddress = (
   navigation: Navigation,
   userId: Id,
   routeName?: ReturnRoute,
-) => addAddress.request({ address, navigation, userId, routeName })
+  postSuccess?: () => void,
+  postFail?: () => void,
+) => addAddress.request({ address, navigation, userId, routeName, postSuccess, postFail })
 export const successAddAddress = (address: AddressReply) => addAddress.success({ address })
 export const failAddAddress = () => addAddress.fail()
 
@@ -100,7 +102,9 @@ export const requestChangeAddress = (
   address: AddressBody,
   navigation: Navigation,
   routeName?: ReturnRoute,
-) => changeAddress.request({ addressIds, address, navigation, routeName })
+  postSuccess?: () => void,
+  postFail?: () => void,
+) => changeAddress.request({ addressIds, address, navigation, routeName, postSuccess, postFail })
 export const successChangeAddress = (address: AddressReply) => changeAddress.success({ address })
 export const failChangeAddress = () => changeAddress.fail()
 

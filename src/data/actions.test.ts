@@ -2,25 +2,6 @@ import * as actions from './actions'
 import type { Listing, Order } from './records'
 
 test.each([
-  [undefined, 1],
-  [0, 1],
-  [24, 1],
-  [7, 7],
-  [12, 12],
-])('a guarantee of %p is asked for as %p', (guaranteeInterval, sent) => {
-  const wanted = { productId: 'p', guaranteeInterval }
-  const cleared = { guaranteeInterval: sent, defaultPromo: null }
-  expect(actions.requestCalculateBuyProduct(wanted)).toEqual({
-    type: 'REQUEST_CALCULATE_BUY_PRODUCT',
-    payload: { ...cleared, productId: 'p', calculateBuyProductLoading: true, productBuyCalculated: null },
-  })
-  expect(actions.requestCalculateByPaymentType(wanted).payload).toMatchObject({
-    ...cleared,
-    productByPaymentTypeCalculated: null,
-  })
-})
-
-test.each([
   [undefined, 1, 10],
   [{ page: 0, size: 0 }, 1, 10],
   [{ page: 3 }, 3, 10],

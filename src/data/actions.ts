@@ -1,7 +1,7 @@
 import type { Navigation, RouteName } from '#/navigation/params'
 
 import { flow } from './flow'
-import type { CalculatedPrice, Params, PromoCodeMessage } from './params'
+import type { Params, PromoCodeMessage } from './params'
 import type {
   Answer,
   Bank,
@@ -184,68 +184,6 @@ export const successQuestionnaire = (questionnaire?: Questionnaire) =>
 export const failQuestionnaire = () => questionnaires.fail()
 
 // Checkout, promo codes, bids and orders
-
-type Calculation = {
-  productId: Id
-  promoCodeName?: string
-  guaranteeInterval?: number
-  actionType?: string
-}
-
-/** In days. The server counts a guarantee of 24 hours, which every purchase has, as 1. */
-export const guaranteeDays = (interval?: number) => (!interval || interval === 24 ? 1 : interval)
-
-const calculateBuyProduct = flow('CALCULATE_BUY_PRODUCT')
-export const requestCalculateBuyProduct = (wanted: Calculation) =>
-  calculateBuyProduct.request({
-    ...wanted,
-    guaranteeInterval: guaranteeDays(wanted.guaranteeInterval),
-    productBuyCalculated: null,
-    defaultPromo: null,
-  })
-export const successCalculateBuyProduct = (price: CalculatedPrice, guaranteeInterval?: number) =>
-  calculateBuyProduct.success({
-    guaranteeInterval,
-    productBuyCalculated: price,
-    promoCode: price.promoCode,
-  })
-export const successCalculateBuyProductWithDefaultPromo = (
-  price: CalculatedPrice,
-  guaranteeInterval?: number,
-) =>
-  calculateBuyProduct.success({
-    guaranteeInterval,
-    productBuyCalculated: price,
-    promoCode: price.promoCode,
-    defaultPromoCode: price.promoCode,
-  })
-export const failCalculateBuyProduct = () => calculateBuyProduct.fail()
-
-const calculateByPaymentType = flow('CALCULATE_BY_PAYMENT_TYPE')
-export const requestCalculateByPaymentType = (wanted: Calculation) =>
-  calculateByPaymentType.request({
-    ...wanted,
-    guaranteeInterval: guaranteeDays(wanted.guaranteeInterval),
-    productByPaymentTypeCalculated: null,
-    defaultPromo: null,
-  })
-export const successCalculateByPaymentType = (price: CalculatedPrice, guaranteeInterval?: number) =>
-  calculateByPaymentType.success({
-    guaranteeInterval,
-    productByPaymentTypeCalculated: price,
-    promoCode: price.promoCode,
-  })
-export const successCalculateByPaymentTypeDefaultPromo = (
-  price: CalculatedPrice,
-  guaranteeInterval?: number,
-) =>
-  calculateByPaymentType.success({
-    guaranteeInterval,
-    productByPaymentTypeCalculated: price,
-    promoCode: price.promoCode,
-    defaultPromoCode: price.promoCode,
-  })
-export const failCalculateByPaymentType = () => calculateByPaymentType.fail()
 
 const calculateBidProduct = flow('CALCULATE_BID_PRODUCT')
 export const requestCalculateBidProduct = (

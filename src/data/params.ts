@@ -12,7 +12,6 @@ import type {
   Model,
   ModelSummary,
   Order,
-  PriceCalculation,
   Preferences,
   Product,
   ProductCard,
@@ -30,15 +29,6 @@ export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean 
 
 /** A list of the seller's listings, with the paging of the last page read. */
 export type ListingPages = { pagination?: { pages: number; total: number }; productList: Listing[] }
-
-/** Without the discount when the server's own promo code turned out not to hold. */
-export type CalculatedPrice =
-  | PriceCalculation
-  | (Pick<PriceCalculation, 'productPriceSummary'> & {
-      guaranteeInterval: number
-      productPriceDiscountSummary?: undefined
-      promoCode?: undefined
-    })
 
 export type PromoCodeMessage = { message: string; status: 'success' | 'failed'; promocodeDate?: Promo }
 
@@ -75,12 +65,6 @@ type Results = {
   questions: ApiEnvelopeV1
   questionnaire: Questionnaire
 
-  productBuyCalculated: CalculatedPrice | null
-  productByPaymentTypeCalculated: CalculatedPrice | null
-  guaranteeInterval: number
-  promoCode: Promo | null
-  defaultPromoCode: Promo
-  defaultPromo: null
   promoCodeMessage: PromoCodeMessage
   promoCodeStatus: string
   promoCodeDiscount: number

@@ -16,8 +16,6 @@ export const flags = {
   QUESTIONS_LIST: 'QuestionsListLoading',
   QUESTIONNAIRE: 'requestQuestionnaireLoading',
 
-  CALCULATE_BUY_PRODUCT: 'calculateBuyProductLoading',
-  CALCULATE_BY_PAYMENT_TYPE: 'calculateByPaymentTypeLoading',
   CALCULATE_BID_PRODUCT: 'calculateBidProductLoading',
   VALIDATE_PROMOCODE: 'validatePromoCodeLoading',
   VALIDATE_PROMOCODE_BID: 'validatePromoCodeLoading',

@@ -1141,6 +1141,7 @@ export const ar = {
   myProfile: 'الملف الشخصي',
   addressDetails: 'تفاصيل العنوان',
   noAddressAdded: 'لم يتم إضافة أي عنوان بعد',
+  addressNotSaved: 'تعذر حفظ عنوانك. تأكد من الإنترنت وحاول مرة أخرى.',
   updateAddress: 'تحديث العنوان',
   summaryPaymentDetails: 'المعلومات البنكية',
   accountHolderName: 'اسم صاحب الحساب',

@@ -1165,6 +1165,7 @@ export const en = {
   myProfile: 'My profile',
   addressDetails: 'Address details',
   noAddressAdded: 'No address added yet',
+  addressNotSaved: "We couldn't save your address. Check your connection and try again.",
   updateAddress: 'Update my address',
   summaryPaymentDetails: 'Payment details',
   accountHolderName: 'Account holder name',

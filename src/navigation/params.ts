@@ -37,15 +37,21 @@ type PriceEditParams = {
   groupId?: Id
 }
 
-export type PaymentParams = {
+/** What a buyer chose. The order summary hands it to the payment, and gets it back. */
+export type Choice = {
+  /** The typed promo code, or null for none. Without either the marketplace applies its own. */
+  promoCodeName?: string | null
+  guaranteeIntervalValue?: number
+  addOns?: AddOnsSelection
+}
+
+export type PaymentParams = Choice & {
   product: Partial<Product> & { _id: Id }
   actionType: 'buy' | 'bid' | 'buyWithBid' | 'sell'
   paymentMethod?: string
   bidId?: Id | null
   tabbyPrice?: number
   userAdress?: Partial<Address>
-  guaranteeIntervalValue?: number
-  addOns?: AddOnsSelection
   isReserveProduct?: boolean
   isBidding?: boolean
   isActiveBid?: boolean
@@ -131,7 +137,7 @@ export type RootParams = {
     categorySelected?: string
   }
   ReferAndEarn: None
-  OrderSummary: {
+  OrderSummary: Choice & {
     product: Product
     isSellerProduct?: boolean
     highestBid?: number

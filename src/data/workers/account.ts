@@ -1,3 +1,4 @@
+import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
@@ -42,7 +43,7 @@ import type { Address, BankDetail, Id, Profile, UserPreferences } from '../recor
 import { endSession } from '../session'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, request } from './family'
+import { change, type PayloadOf, request } from './family'
 
 type Addresses = ApiEnvelopeV2<Address[]>
 
@@ -52,6 +53,24 @@ const addressOf = (userId: Id, addressId: Id) => `${addressesOf(userId)}/${encod
 /** The checkout saves from a form that stays. A form that the user has left meanwhile needs no closing. */
 function closeForm({ navigation, routeName }: { navigation: Navigation; routeName?: ReturnRoute }) {
   if (routeName !== 'guestRoute' && navigation.isFocused()) navigation.goBack()
+}
+
+type AddressPayload = PayloadOf<'REQUEST_ADD_ADDRESS' | 'REQUEST_CHANGE_ADDRESS'>
+
+/** What follows when an address was sent. The form of an order stays open, and learns how it went. */
+const addressAnswers = {
+  then(payload: AddressPayload) {
+    closeForm(payload)
+    payload.postSuccess?.()
+  },
+  refused({ message }: { message: string }, { postFail }: AddressPayload) {
+    showError(message)
+    postFail?.()
+  },
+  failed(_: unknown, { postFail }: AddressPayload) {
+    showError(translate('addressNotSaved'))
+    postFail?.()
+  },
 }
 
 const saveBankAccount = ({ bankDetails }: { bankDetails: Partial<BankDetail> }) =>
@@ -116,15 +135,15 @@ export const accountWorkers = [
   change(types.REQUEST_ADD_ADDRESS, {
     call: ({ userId, address }) => postAPI<Addresses>(addressesOf(userId), address),
     success: (reply) => [successAddAddress(reply), requestUserProfile()],
-    then: closeForm,
     fail: failAddAddress,
+    ...addressAnswers,
   }),
   change(types.REQUEST_CHANGE_ADDRESS, {
     call: ({ addressIds, address }) =>
       putAPI<Addresses>(addressOf(addressIds.user_id, addressIds._id), address),
     success: (reply) => [successChangeAddress(reply), requestUserProfile()],
-    then: closeForm,
     fail: failChangeAddress,
+    ...addressAnswers,
   }),
   change(types.REQUEST_DELETE_ADDRESS, {
     call: ({ userId, addressId }) => deleteAPI<Addresses>(addressOf(userId, addressId)),

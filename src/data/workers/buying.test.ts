@@ -8,8 +8,6 @@ import { openStage } from '../../../test/stage'
 import {
   biddingProduct,
   requestBuyProduct,
-  requestCalculateBuyProduct,
-  requestCalculateByPaymentType,
   requestCancelOrder,
   requestOrderDetails,
   requestSaveBidTransaction,
@@ -36,66 +34,6 @@ beforeEach(async () => {
 })
 
 const strike = (fault: object) => control(marketplace, 'fault', fault)
-
-describe('the price', () => {
-  const calculated = async (wanted: object = {}) => {
-    stage.dispatch(requestCalculateBuyProduct({ productId, ...wanted }))
-    expect(stage.params()).toMatchObject({ calculateBuyProductLoading: true, productBuyCalculated: null })
-    await waitFor(() => expect(stage.params().calculateBuyProductLoading).toBe(false))
-    return stage.params()
-  }
-
-  test('takes the typed code, and remembers the one that the server applies by itself', async () => {
-    const byDefault = await calculated()
-    expect(byDefault.productBuyCalculated!.productPriceSummary.grandTotal).toBe(2668.75)
-    expect(byDefault.promoCode).toMatchObject({ code: 'AHLAN' })
-
-    const typed = await calculated({ promoCodeName: 'SAVE10', guaranteeInterval: 7 })
-    expect(typed.productBuyCalculated!.productPriceDiscountSummary!.grandTotal).toBe(2557.75)
-    expect(typed).toMatchObject({ promoCode: { code: 'SAVE10' }, defaultPromoCode: { code: 'AHLAN' } })
-
-    stage.dispatch(requestCalculateByPaymentType({ productId, promoCodeName: 'WELCOME50' }))
-    await waitFor(() => expect(stage.params().promoCode).toMatchObject({ code: 'WELCOME50' }))
-    expect(stage.params().productByPaymentTypeCalculated).toHaveProperty('productPriceDiscountSummary')
-  })
-
-  test('finds a code whatever signs it has', async () => {
-    marketplace.state.promoCodes.find(({ code }) => code === 'SAVE10')!.code = 'A&B 10%'
-    const { promoCode } = await calculated({ promoCodeName: 'A&B 10%' })
-    expect(promoCode).toMatchObject({ code: 'A&B 10%' })
-  })
-
-  test('goes without a discount whose code no longer holds', async () => {
-    await strike({ path: 'promo/validate', status: 400 })
-    const { productBuyCalculated, promoCode } = await calculated({ promoCodeName: 'SAVE10' })
-    expect(Object.keys(productBuyCalculated!)).toEqual(['productPriceSummary', 'guaranteeInterval'])
-    expect(promoCode).toBeUndefined()
-  })
-
-  test('is the answer to the latest request, though an earlier one comes later', async () => {
-    await strike({ path: 'guaranteeInterval=7', delay: 60 })
-    stage.dispatch(requestCalculateBuyProduct({ productId, guaranteeInterval: 7 }))
-    const { productBuyCalculated } = await calculated({ guaranteeInterval: 24 })
-    expect(productBuyCalculated!.productPriceSummary.extendedCheckAmount).toBe(0)
-    await new Promise((resolve) => setTimeout(resolve, 100))
-    expect(stage.params().productBuyCalculated).toBe(productBuyCalculated)
-  })
-
-  test('keeps the code of the latest request, though one of the other kind comes later', async () => {
-    await strike({ path: 'product/calculate', delay: 100 })
-    stage.dispatch(requestCalculateBuyProduct({ productId }))
-    stage.dispatch(requestCalculateByPaymentType({ productId, promoCodeName: 'SAVE10' }))
-    await waitFor(() => expect(stage.params().promoCode).toMatchObject({ code: 'SAVE10' }))
-    await waitFor(() => expect(stage.params().calculateBuyProductLoading).toBe(false))
-    expect(stage.params().productBuyCalculated).toMatchObject({ promoCode: { code: 'AHLAN' } })
-    expect(stage.params().promoCode).toMatchObject({ code: 'SAVE10' })
-  })
-
-  test.each([{ status: 500 }, { noReply: true }])('is unknown after %j', async (fault) => {
-    await strike({ path: 'product/calculate', ...fault })
-    expect((await calculated()).productBuyCalculated).toBeNull()
-  })
-})
 
 describe('a purchase', () => {
   const purchase = (id = productId): CardPurchase => ({

@@ -7,8 +7,6 @@ import { navigate } from '#/navigation/navigate'
 import {
   failBuyProduct,
   failCalculateBidProduct,
-  failCalculateBuyProduct,
-  failCalculateByPaymentType,
   failCancelOrder,
   FailedValidateBid,
   failedBiddingProduct,
@@ -19,10 +17,6 @@ import {
   successBidding,
   successBuyProduct,
   successCalculateBidProduct,
-  successCalculateBuyProduct,
-  successCalculateBuyProductWithDefaultPromo,
-  successCalculateByPaymentType,
-  successCalculateByPaymentTypeDefaultPromo,
   successCancelOrder,
   successOrderDetails,
   successSaveTransaction,
@@ -30,11 +24,11 @@ import {
   successValidateOnlyPromoCode,
   successValidatePromoCodeBid,
 } from '../actions'
-import { answerOf, getAPI, postAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
-import type { CalculatedPrice, ChangeAction, PromoCodeMessage } from '../params'
-import type { Id, Order, PriceCalculation, Promo } from '../records'
+import { answerOf, getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
+import type { PromoCodeMessage } from '../params'
+import type { Id, Order, Promo } from '../records'
 import { types } from '../types'
-import { V1, V2 } from '../url'
+import { V1 } from '../url'
 import { change, request, type PayloadOf, type WorkerApi } from './family'
 
 const encode = encodeURIComponent
@@ -51,55 +45,6 @@ const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
 
 const validCode = (): PromoCodeMessage => ({ message: translate('promoCodeIsValid'), status: 'success' })
 const unknownCode = (): PromoCodeMessage => ({ message: translate('couldNotFindPromo'), status: 'failed' })
-
-type Calculation = 'REQUEST_CALCULATE_BUY_PRODUCT' | 'REQUEST_CALCULATE_BY_PAYMENT_TYPE'
-type Success = (price: CalculatedPrice, guaranteeInterval?: number) => ChangeAction
-type Calculated = { path: string; withTypedCode: Success; withDefaultCode: Success; fail: () => ChangeAction }
-
-/** Both calculations write the promo code. The one that was asked for later keeps it, however late the other comes. */
-let lastAsked = 0
-let lastWritten = 0
-
-const calculation = (type: Calculation, { path, withTypedCode, withDefaultCode, fail }: Calculated) =>
-  request(type, {
-    latest: true,
-    async call(wanted) {
-      const turn = ++lastAsked
-      return { turn, price: await calculate(path, wanted) }
-    },
-    test: ({ price }) => price,
-    success({ turn, price }, { promoCodeName, guaranteeInterval }) {
-      const answer = (promoCodeName ? withTypedCode : withDefaultCode)(price, guaranteeInterval)
-      if (turn < lastWritten) return withoutCode(answer)
-      lastWritten = turn
-      return answer
-    },
-    fail,
-  })
-
-function withoutCode({ type, payload }: ChangeAction): ChangeAction {
-  const { promoCode, defaultPromoCode, ...price } = payload ?? {}
-  return { type, payload: price }
-}
-
-/** The price without the promo code that the server applied, when that code no longer holds. */
-async function calculate(
-  path: string,
-  { productId, promoCodeName, guaranteeInterval, actionType }: PayloadOf<Calculation>,
-): Promise<CalculatedPrice> {
-  const price = await resultOf(
-    getAPI<ApiEnvelopeV2<PriceCalculation>>(
-      `${V2}${path}?productId=${encode(productId)}&guaranteeInterval=${guaranteeInterval}` +
-        `&actionType=${encode(actionType || 'buy')}&applyDefaultPromo=${!promoCodeName}` +
-        (promoCodeName ? `&promoCode=${encode(promoCodeName)}` : ''),
-    ),
-    (reply) => reply.responseData,
-  )
-  if (!price.promoCode?.code) return price
-
-  const { promocodeDate } = await answerOf(checkCode(price.promoCode.code, 'Buyer', productId), hasCode)
-  return promocodeDate ? price : { productPriceSummary: price.productPriceSummary, guaranteeInterval }
-}
 
 type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
@@ -133,18 +78,6 @@ function showBid(status: string, productId: Id, paymentType?: string) {
 }
 
 export const buyingWorkers = [
-  calculation(types.REQUEST_CALCULATE_BUY_PRODUCT, {
-    path: 'product/calculate',
-    withTypedCode: successCalculateBuyProduct,
-    withDefaultCode: successCalculateBuyProductWithDefaultPromo,
-    fail: failCalculateBuyProduct,
-  }),
-  calculation(types.REQUEST_CALCULATE_BY_PAYMENT_TYPE, {
-    path: 'product/commissions',
-    withTypedCode: successCalculateByPaymentType,
-    withDefaultCode: successCalculateByPaymentTypeDefaultPromo,
-    fail: failCalculateByPaymentType,
-  }),
   change(types.REQUEST_BUY_PRODUCT, {
     call: ({ paymentRequestBody }) =>
       postAPI<ApiEnvelopeV1<{ checkout_id: string; order_id: Id; checkoutId: string }>>(

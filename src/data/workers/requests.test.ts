@@ -29,9 +29,6 @@ const bid = {
   commission: 100,
 }
 const responses = [{ question_id: 'question', choices: ['choice'] as [string] }]
-const typedCode = { productId: 'product', promoCodeName: 'A&B 10%', guaranteeInterval: 24 }
-const calculation =
-  'productId=product&guaranteeInterval=1&actionType=buy&applyDefaultPromo=false&promoCode=A%26B%2010%25'
 
 beforeEach(async () => {
   jest.useFakeTimers()
@@ -68,12 +65,6 @@ test.each<[string, StoreAction, object | undefined]>([
     `POST ${V1}order/cancel`,
     actions.requestCancelOrder('order', 'A scratch', navigation),
     { order_id: 'order', return_reason: 'A scratch' },
-  ],
-  [`GET ${V2}product/calculate?${calculation}`, actions.requestCalculateBuyProduct(typedCode), undefined],
-  [
-    `GET ${V2}product/commissions?${calculation}`,
-    actions.requestCalculateByPaymentType(typedCode),
-    undefined,
   ],
   [
     `GET ${V1}promo/validate?code=A%26B&userType=Seller`,

@@ -16,18 +16,17 @@ type Props = {
   data: AddOn[]
   currency: string
   selectedData: AddOn[]
-  setSelectedData: (change: (selected: AddOn[]) => AddOn[]) => void
+  setSelectedData: (selected: AddOn[]) => void
 }
 
 /** Accessories to tick. */
 export function VelmoAddOnsList({ data, currency, selectedData, setSelectedData }: Props) {
   if (!data.length) return null
 
-  const toggle = (addOn: AddOn) =>
-    setSelectedData((selected) => {
-      const others = selected.filter(({ id }) => id !== addOn.id)
-      return others.length < selected.length ? others : [...selected, addOn]
-    })
+  function toggle(addOn: AddOn) {
+    const others = selectedData.filter(({ id }) => id !== addOn.id)
+    setSelectedData(others.length < selectedData.length ? others : [...selectedData, addOn])
+  }
 
   return (
     <Animated.View entering={FadeIn}>

@@ -2,23 +2,22 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import {
   type AddressBody,
-  requestAddAddress,
-  requestChangeAddress,
   requestCompleteRegistration,
   requestDeleteAddress,
   requestUserProfile,
 } from '#/data/actions'
-import { useDispatch, useParam } from '#/data/store'
+import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
 import type { Navigation } from '#/navigation/params'
 
-import { addressBody, useCurrentAddress } from '../shared/address/address'
+import { addressBody, isAddressComplete } from '../shared/address/address'
+import { useAddress } from '../shared/address/useAddress'
 
 /** Who buys, and where to: what is on record, under what has been typed since. */
 export function useBuyer(navigation: Navigation) {
   const dispatch = useDispatch()
   const user = useUser()
-  const saved = useCurrentAddress()
+  const { saved, isKnown, ...record } = useAddress()
   const [typedName, setName] = useState<string>()
   const [typed, setTyped] = useState<Partial<AddressBody>>({})
 
@@ -26,38 +25,32 @@ export function useBuyer(navigation: Navigation) {
   const [lastSaved, setLastSaved] = useState(saved)
   if (saved && saved !== lastSaved) setLastSaved(saved)
 
-  // Whether the server takes the one that was sent or refuses it, the one on record stands from then on.
-  const [sent, setSent] = useState<AddressBody>()
-  const isSaving = [useParam('addAddressLoading'), useParam('changeAddressLoading')].some(Boolean)
-
   const userId = user?._id
   useEffect(() => {
     if (userId) dispatch(requestUserProfile())
   }, [dispatch, userId])
 
   const removeIncomplete = useEffectEvent(() => {
-    if (!saved || Object.values(addressBody(saved)).every(Boolean)) return
-    dispatch(requestDeleteAddress(saved._id, saved.user_id))
+    if (saved && !isAddressComplete(addressBody(saved)))
+      dispatch(requestDeleteAddress(saved._id, saved.user_id))
   })
   const savedId = saved?._id
   useEffect(() => removeIncomplete(), [savedId])
 
   const name = typedName ?? user?.name ?? ''
-  const known = isSaving && sent ? sent : addressBody(saved ?? lastSaved)
-  const address: AddressBody = { ...known, ...typed }
+  const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }
 
-  function save() {
+  /** Answers whether there is an address to deliver to. */
+  async function save() {
     dispatch(requestCompleteRegistration(name, undefined, navigation, 'guestRoute'))
-    if (saved?.user_id) dispatch(requestChangeAddress(saved, address, navigation, 'guestRoute'))
-    else if (userId) dispatch(requestAddAddress(address, navigation, userId, 'guestRoute'))
-    setSent(address)
-    setTyped({})
+    const isSaved = await record.save(address)
+    if (isSaved) setTyped({})
+    return isSaved
   }
 
   return {
     user,
-    /** Whether the server has said which addresses there are. */
-    isKnown: Boolean(useParam('address')),
+    isKnown,
     name,
     setName,
     address,

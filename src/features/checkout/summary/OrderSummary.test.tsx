@@ -41,7 +41,7 @@ async function openSummary(number: string, as?: string, params: Partial<RootPara
   await act(async () =>
     navigate('OrderSummary', { product, isBiddingProduct: product.isBiddingProduct, ...params }),
   )
-  if (as && !params.link) await screen.findByLabelText('City Riyadh')
+  if (as && !params.link) await screen.findByLabelText(buyer().addresses.length ? 'City Riyadh' : /^City/)
   return product
 }
 
@@ -120,24 +120,32 @@ test('a link leads straight on to the payment, once', async () => {
   expect(currentRoute()?.name).toBe('OrderSummary')
 })
 
-test('an address that the server refuses gives way to the one on record', async () => {
+test.each([
+  [{ status: 200, body: { status: 'fail', code: 400, message: 'No such street.' } }, 'No such street.'],
+  [{ status: 502 }, /couldn't save your address/],
+])('an address that meets %j is kept as typed, and nobody pays without one', async (answer, message) => {
+  buyer().addresses = []
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
-  const street = screen.getByTestId('inputStreet').props.value
-  await fault('address', {
-    method: 'PUT',
-    status: 200,
-    body: { status: 'fail', code: 400, message: 'No such street.' },
-  })
+  await fault('address', { method: 'POST', ...answer })
   fireEvent.changeText(screen.getByTestId('inputStreet'), 'Nowhere 1')
+  fireEvent.changeText(screen.getByTestId('inputDistrict'), 'Al Nakheel')
+  fireEvent.changeText(screen.getByTestId('inputPostal'), '12345')
+  press('btnCity')
+  fireEvent.press((await screen.findAllByTestId('txtCityName'))[0]!)
   await proceed()
-  await screen.findByText('No such street.')
-  act(() => goBack())
-  await waitFor(() => expect(screen.getByTestId('inputStreet')).toHaveProp('value', street))
+  await screen.findByText(message)
+  expect(currentRoute()?.name).toBe('OrderSummary')
+  expect(screen.getByTestId('inputStreet')).toHaveProp('value', 'Nowhere 1')
+
+  await control(marketplace, 'clear-faults')
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(buyer().addresses).toMatchObject([{ streetEn: 'Nowhere 1' }])
 })
 
 test('without a price there is no payment, until another try brings one', async () => {
-  await fault('product/calculate', { status: 502 })
+  await fault('product/commissions', { status: 502 })
   await openSummary(WITH_GUARANTEE, BUYER)
   const again = await screen.findByTestId('btnRetryCosts')
   expect(screen.queryByTestId('txtTotalPriceValue')).toBeNull()

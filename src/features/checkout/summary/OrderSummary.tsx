@@ -5,7 +5,7 @@ import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { useCurrency } from '#/app/helpers/money'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { failValidateOnlyPromoCode } from '#/data/actions'
-import { useDispatch, useParam } from '#/data/store'
+import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import type { ModalizeRef } from '#/design/Modalize'
@@ -26,6 +26,7 @@ import { BiddingPanel } from '../bid/BiddingPanel'
 import { AddressSection, ContactSection } from '../buyer/BuyerSections'
 import { useBuyer } from '../buyer/useBuyer'
 import { GuaranteeOptions } from '../guarantee/GuaranteeOptions'
+import { choose } from '../shared/choice'
 import { CostCard } from '../shared/costs/CostCard'
 import { ReserveSummary } from '../shared/costs/ReserveSummary'
 import { offersGuarantee } from '../shared/guarantee'
@@ -39,14 +40,14 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
   const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
   const isBid = isBiddingProduct || isAcceptedBid
-  const order = useOrder({ product, isBid, isAcceptedBid, highestBid })
+  const order = useOrder({ product, choice: route.params, isBid, isAcceptedBid, highestBid })
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
 
   const signIn = useRef<ModalizeRef>(null)
   const page = useRef<KeyboardAwareScrollViewRef>(null)
   const addressTop = useRef(0)
-  const { proceed, addressError } = useProceed({
+  const { proceed, isProceeding, addressError } = useProceed({
     navigation,
     route,
     order,
@@ -54,9 +55,6 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     onGuest: () => signIn.current?.open(),
     onBadAddress: () => page.current?.scrollTo({ y: addressTop.current }),
   })
-  const isWorking = [useParam('validatePromoCodeLoading'), useParam('calculateBuyProductLoading')].some(
-    Boolean,
-  )
   useCleanPromoMessages()
 
   const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
@@ -104,7 +102,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
           </View>
         )}
         {showWarranty && <Velmo10DaysWarranty />}
-        {!isBiddingProduct && (
+        {!isBiddingProduct && order.hasExtras && (
           <VelmoAddOnsList
             data={order.addOnsList}
             currency={currency}
@@ -112,19 +110,17 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
             setSelectedData={order.setSelectedAddOns}
           />
         )}
-        {!isBid && (
-          <CouponCard applyDefault product={product} guaranteeIntervalValue={order.guaranteeInterval} />
-        )}
+        {!isBid && order.hasExtras && <CouponCard productId={product._id} choice={route.params} />}
         {/* Bids are priced and ordered with the guarantee that every order has. */}
-        {!isBid && offersGuarantee(product) && (
+        {!isBid && order.hasExtras && offersGuarantee(product) && (
           <GuaranteeOptions
             options={product.models.extended_checks}
-            interval={order.guaranteeInterval}
-            onChange={order.setGuaranteeInterval}
+            interval={route.params.guaranteeIntervalValue ?? 0}
+            onChange={(interval) => choose(product._id, { guaranteeIntervalValue: interval })}
           />
         )}
-        {isReservation ? (
-          <ReserveSummary product={product} />
+        {isReservation && order.price ? (
+          <ReserveSummary price={order.price} />
         ) : (
           <CostCard
             product={product}
@@ -143,7 +139,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         openSignin={() => signIn.current?.close()}
         navigation={navigation}
       />
-      <VelmoLoader isVisible={isWorking} />
+      <VelmoLoader isVisible={order.isPricing || isProceeding} />
     </View>
   )
 }

@@ -13,14 +13,13 @@ const checkout = {
   bidAmount: 750,
   grandTotal: 2668.759,
   userAdress,
-  guaranteeIntervalValue: 7,
-  addOns,
+  choice: { promoCodeName: 'SAVE10', guaranteeIntervalValue: 7, addOns },
 }
 const buying = { bidId: null, actionType: 'buy', routeName: 'guestRoute', tabbyPrice: 2668.75, userAdress }
 const bidding = { ...buying, isBidding: true, addOns }
 
 test.each([
-  ['a purchase', {}, { ...buying, product, guaranteeIntervalValue: 7, addOns }],
+  ['a purchase', {}, { ...buying, product, ...checkout.choice }],
   ['a bid', { isBiddingProduct: true }, { ...bidding, product, isActiveBid: true, bidAmount: 750 }],
   [
     'a product that takes no bids now',

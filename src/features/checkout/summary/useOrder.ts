@@ -1,79 +1,69 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 
-import { requestCalculateBuyProduct } from '#/data/actions'
 import type { AddOn, AddOnsSelection, Product } from '#/data/records'
-import { useDispatch, useParam } from '#/data/store'
+import type { Choice } from '#/navigation/params'
 
 import { useAddOnsQuery } from '../addOns/useAddOnsQuery'
 import { firstBid } from '../bid/bidAmount'
-import { useBidPrice } from '../bid/useBidPrice'
+import { choose } from '../shared/choice'
+import { isPriceConfirmed } from '../shared/costs/confirmPrice'
 import { costsOf } from '../shared/costs/costs'
+import { useBidPrice } from '../shared/costs/useBidPrice'
 import { useBuyPrice } from '../shared/costs/useBuyPrice'
-import { useCanPromoBeApplied } from '../shared/promo/promo'
+import type { Price } from '../shared/costs/usePriceQuery'
+import { canPromoBeApplied } from '../shared/promo/promo'
 
-type Sale = { product: Product; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
+type Sale = { product: Product; choice: Choice; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
 
 /** What the buyer has chosen, and what it costs. */
-export function useOrder({ product, isBid, isAcceptedBid, highestBid }: Sale) {
-  const [guaranteeInterval, setGuaranteeInterval] = useState(0)
+export function useOrder({ product, choice, isBid, isAcceptedBid, highestBid }: Sale) {
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
-  const [selectedAddOns, setSelectedAddOns] = useState<AddOn[]>([])
-  const isPromoApplied = useCanPromoBeApplied()
+  const selectedAddOns = choice.addOns?.selectedAddOns ?? []
 
-  const buy = useBuyPrice()
-  const calculate = useCalculation(product, guaranteeInterval)
+  // Whether the product is reserved or sold outright doesn't depend on what is chosen.
+  const plain = useBuyPrice(product._id, {})
+  const buy = useBuyPrice(product._id, choice)
   const bidPrice = useBidPrice(product._id, bid, isBid)
   const addOnIds = selectedAddOns.map(({ id }) => id).join(',')
   const { addOns, ...extras } = useAddOnsQuery({ id: product._id, addOnIds })
 
-  // The promo code's card asks for the price of a purchase. A bid has no such card.
-  const priceBid = useEffectEvent(() => {
-    if (isBid && buy.hasFailed) calculate()
-  })
-  useEffect(() => priceBid(), [])
-
-  const { price, isLoading, hasFailed } = isBid ? bidPrice : buy
   const lacksAddOns = selectedAddOns.length > 0 && !addOns
+  const prices = isBid ? [plain, buy, bidPrice] : [plain, buy]
+  const hasFailed = prices.some((price) => price.hasFailed)
+  const isLoading = lacksAddOns || prices.some((price) => price.isLoading)
   const lacksAnswer = hasFailed || (lacksAddOns && !extras.isUpdateAddOnsLoading)
 
+  const costsFrom = ({ price, promoCode }: Partial<Price> = {}) =>
+    costsOf({ price, isPromoApplied: canPromoBeApplied(promoCode), addOns, isBid })
+  const costs = costsFrom(isBid ? bidPrice : buy)
+
   function retry() {
-    if (hasFailed) void (isBid ? bidPrice.retry() : calculate())
+    if (plain.hasFailed) void plain.ask()
+    if (buy.hasFailed) void buy.ask()
+    if (isBid && bidPrice.hasFailed) void bidPrice.ask()
     if (lacksAddOns) void extras.retry()
   }
 
-  const selection: AddOnsSelection = { selectedAddOns, ...addOns }
-  const reservation = isAcceptedBid ? undefined : buy.price?.productPriceSummary?.reservation
+  const reservation = isAcceptedBid ? undefined : plain.price?.productPriceSummary.reservation
   const deposit = reservation?.reservationAmount ?? 0
   return {
-    guaranteeInterval,
-    setGuaranteeInterval,
     bid,
     setBid,
     addOnsList: extras.addOnsList,
     selectedAddOns,
-    setSelectedAddOns,
-    addOns: selection,
+    setSelectedAddOns: (selected: AddOn[]) => choose(product._id, { addOns: { selectedAddOns: selected } }),
+    addOns: { selectedAddOns, ...addOns } satisfies AddOnsSelection,
     /** What reserves the product; 0 where it is sold outright. */
     deposit,
-    grandTotal: buy.price?.productPriceSummary?.grandTotal,
-    costs: costsOf({ price, isPromoApplied, addOns, isBid }),
-    isLoading: isLoading || lacksAddOns,
+    /** Reservations carry neither a promo code nor a guarantee nor add-ons. */
+    hasExtras: plain.price !== undefined && deposit === 0,
+    price: buy.price?.productPriceSummary,
+    costs,
+    isPricing: buy.isLoading,
+    isLoading,
     onRetry: lacksAnswer ? retry : undefined,
-    isReady: !extras.isUpdateAddOnsLoading && !lacksAddOns && (deposit > 0 || !lacksAnswer),
+    isReady: !isLoading && !lacksAnswer && !extras.isUpdateAddOnsLoading,
+    /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
+    confirm: async () => isPriceConfirmed(costs, costsFrom(await (isBid ? bidPrice : buy).ask())),
   }
-}
-
-/** Asks once more for the price that the buyer has been looking at. */
-function useCalculation(product: Product, guaranteeInterval: number) {
-  const dispatch = useDispatch()
-  const promoCode = useParam('promoCode')
-  return () =>
-    dispatch(
-      requestCalculateBuyProduct({
-        productId: product._id,
-        promoCodeName: promoCode?.code ?? '',
-        guaranteeInterval,
-        actionType: 'buy',
-      }),
-    )
 }

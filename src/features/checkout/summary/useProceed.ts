@@ -26,10 +26,12 @@ type Checkout = ScreenProps<'OrderSummary'> & {
 
 /** The way from the order summary to the payment. */
 export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddress }: Checkout) {
-  const { product, status, isBiddingProduct = false, link } = route.params
+  const { product, status, isBiddingProduct = false, link, ...choice } = route.params
+  const { promoCodeName, guaranteeIntervalValue = 0 } = choice
   const currency = useCurrency()
   const settings = useParam('settings')
   const [hasBadAddress, setBadAddress] = useState(false)
+  const [isProceeding, setProceeding] = useState(false)
 
   async function toPayment() {
     if (!(await isAuthentication())) return onGuest()
@@ -41,7 +43,10 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     setBadAddress(!isComplete)
     if (!isComplete) return onBadAddress()
 
-    buyer.save()
+    setProceeding(true)
+    const answers = await Promise.all([order.confirm(), buyer.save()])
+    setProceeding(false)
+    if (!answers.every(Boolean) || !navigation.isFocused()) return
     navigation.navigate(
       'Payment',
       paymentParams({
@@ -50,10 +55,9 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
         isReservation: order.deposit > 0,
         isBiddingProduct,
         bidAmount: order.bid,
-        grandTotal: order.grandTotal,
+        grandTotal: order.price?.grandTotal,
         userAdress: buyer.address,
-        guaranteeIntervalValue: order.guaranteeInterval,
-        addOns: order.addOns,
+        choice: { promoCodeName, guaranteeIntervalValue, addOns: order.addOns },
       }),
     )
   }
@@ -70,15 +74,11 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     void toPayment().catch(crash.recordError)
   })
 
-  return { proceed, addressError: hasBadAddress && translate('errMessageAddreessInputs') }
+  return { proceed, isProceeding, addressError: hasBadAddress && translate('errMessageAddreessInputs') }
 }
 
 /** A link can lead straight on to the payment, once price and address are known. */
-function useLink(isAsked: boolean, follow: () => void) {
-  const isLoading = [useParam('validatePromoCodeLoading'), useParam('calculateBuyProductLoading')].some(
-    Boolean,
-  )
-  const isDue = isAsked && !isLoading
+function useLink(isDue: boolean, follow: () => void) {
   const go = useEffectEvent(follow)
   useEffect(() => {
     if (isDue) go()

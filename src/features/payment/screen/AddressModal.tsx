@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { AddressBody } from '#/data/actions'
@@ -14,7 +14,8 @@ type Props = {
   onClose: () => void
   address: AddressBody
   isSaving: boolean
-  onSubmitAddress: (address: AddressBody) => void
+  /** Answers whether the address was taken. */
+  onSubmitAddress: (address: AddressBody) => Promise<boolean>
 }
 
 /** Changes where the order goes to. */
@@ -27,21 +28,11 @@ export const AddressModal = ({ isVisible, onClose, ...props }: Props) => (
 /** Lives as long as the sheet is open, so each opening begins with the address that holds. */
 function Form({ address, isSaving, onSubmitAddress, onClose }: Omit<Props, 'isVisible'>) {
   const [entries, setEntries] = useState(address)
-  /** What held before the last press. */
-  const [replaced, setReplaced] = useState<AddressBody>()
   const isComplete = Object.values(addressErrors(entries)).every((error) => !error)
 
-  const finish = useEffectEvent(() => {
-    // What the server refused stays here, to be corrected.
-    if (isSame(address, entries) || !isSame(address, replaced)) onClose()
-  })
-  useEffect(() => {
-    if (replaced && !isSaving) finish()
-  }, [replaced, isSaving])
-
-  function save() {
-    setReplaced(address)
-    onSubmitAddress(entries)
+  async function save() {
+    // What wasn't taken stays here, to be corrected.
+    if (await onSubmitAddress(entries)) onClose()
   }
 
   return (
@@ -60,8 +51,6 @@ function Form({ address, isSaving, onSubmitAddress, onClose }: Omit<Props, 'isVi
     </View>
   )
 }
-
-const isSame = (one: AddressBody, other?: AddressBody) => JSON.stringify(one) === JSON.stringify(other)
 
 const styles = StyleSheet.create({
   form: {

@@ -6,16 +6,24 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { isAddressComplete } from '#/features/checkout/shared/address/address'
+import { RED_INK } from '#/features/checkout/shared/inks'
 import { SectionCard } from '#/features/product/shared/SectionCard'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
 import { AddressModal } from './AddressModal'
 
-type Props = { address: AddressBody; isSaving: boolean; onSave: (address: AddressBody) => void }
+type Props = {
+  address: AddressBody
+  /** Whether the server has said which one it is. */
+  isKnown: boolean
+  isSaving: boolean
+  onSave: (address: AddressBody) => Promise<boolean>
+}
 
 /** Where the order goes to, and the way to change it. */
-export function AddressSection({ address, isSaving, onSave }: Props) {
+export function AddressSection({ address, isKnown, isSaving, onSave }: Props) {
   const [isOpen, setOpen] = useState(false)
   const { street, district, city, postal_code } = address
   return (
@@ -32,6 +40,11 @@ export function AddressSection({ address, isSaving, onSave }: Props) {
           <AppText testID="txtAddressCity" size={13} color={PALETTE.grey_500}>
             {joined(district, city)}
           </AppText>
+          {isKnown && !isAddressComplete(address) && (
+            <AppText testID="txtAddressError" accessibilityRole="alert" size={13} color={RED_INK}>
+              {translate('errMessageAddreessInputs')}
+            </AppText>
+          )}
         </View>
         <PressNativeTouchable testID="btnChangeAddress" onPress={() => setOpen(true)} style={styles.button}>
           <AppText size={13} weight="medium" color={PALETTE.BRAND_COLOR}>

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
@@ -11,49 +12,55 @@ import { Overlay } from '#/design/Overlay'
 import { Screen } from '#/design/Screen'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { isAddressComplete } from '#/features/checkout/shared/address/address'
+import { NoAnswer } from '#/features/checkout/shared/NoAnswer'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
-import { platformName } from '#/platform/device'
 
 import { AddressSection } from './AddressSection'
 import { ApplePayRow } from './ApplePayRow'
 import { CardRows } from './CardRows'
 import { CostSection } from './CostSection'
 import { InstalmentRows } from './InstalmentRows'
-import { DEFAULT_METHOD, methodFor } from './methods'
+import { methodFor } from './methods'
 import { PayBar } from './PayBar'
 import { checkAllowCompleteOrder } from './payRule'
 import { useDeliveryAddress } from './useDeliveryAddress'
 import { usePayment } from './usePayment'
-import { usePaymentOptions } from './usePaymentOptions'
+import { type Offers, usePaymentOptions } from './usePaymentOptions'
 import { usePrice } from './usePrice'
 import { useCardForm } from '../shared/useCardForm'
 
 /** The row that is selected until the buyer selects one. Bids aren't paid by card. */
-const firstRow = ({ isBidding, paymentMethod }: PaymentParams) =>
-  isBidding && platformName !== 'ios' ? PAYMENT_TYPE.TABBY_PAY : (paymentMethod ?? DEFAULT_METHOD)
+function firstRow({ isBidding, paymentMethod }: PaymentParams, { applepay }: Offers) {
+  const first = isBidding ? PAYMENT_TYPE.TABBY_PAY : PAYMENT_TYPE.MADA_PAY
+  return paymentMethod ?? (applepay ? PAYMENT_TYPE.APPLE_PAY : first)
+}
 
 /** A buyer pays for a purchase, a reservation or a bid. */
 export function BuyerPayment({ params }: { params: PaymentParams }) {
   const { isReserveProduct = false, isBidding, isActiveBid } = params
-  const [row, setRow] = useState(() => firstRow(params))
+  const navigation = useNavigation()
+  const [isConfirming, setConfirming] = useState(false)
+  const offers = usePaymentOptions(params)
+  const [chosenRow, setRow] = useState<string>()
+  const row = chosenRow ?? firstRow(params, offers)
   const [nationalId, setNationalId] = useState<string | null>(null)
   const form = useCardForm()
   const method = methodFor(row, form.card)
 
-  const offers = usePaymentOptions(params)
   const price = usePrice(params, method, offers)
-  const { address, addressId, isSaving, save } = useDeliveryAddress(params)
+  const { address, addressId, isKnown, isSaving, save } = useDeliveryAddress(params)
   const isOrderSaved = useParam('saveTransactionLoading') ?? false
 
   const total = price.costs?.total
-  const due = isReserveProduct ? price.reservationAmount : total
+  const deposit = price.costs?.deposit ?? 0
   const { onPayNowPressHandler, isPaying } = usePayment(
     {
       params,
       total: total ?? 0,
-      reservationAmount: price.reservationAmount,
+      reservationAmount: deposit,
       bidTotal: price.isBid ? total : undefined,
       addressId,
       promoCodeId: price.promoCodeId,
@@ -71,7 +78,20 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
     ...offers,
   })
   // Nobody pays a sum that is about to change, or that isn't there.
-  const isSettled = Boolean(due) && !offers.isLoading && !price.isLoading && !isSaving
+  const isSettled =
+    Boolean(isReserveProduct ? deposit : total) &&
+    !offers.isLoading &&
+    !price.isLoading &&
+    !isSaving &&
+    isAddressComplete(address)
+
+  async function pay() {
+    setConfirming(true)
+    const isConfirmed = await price.confirm()
+    setConfirming(false)
+    // Nothing is ordered for a buyer who has left meanwhile.
+    if (isConfirmed && navigation.isFocused()) return onPayNowPressHandler()
+  }
 
   return (
     <View style={styles.screen}>
@@ -87,15 +107,15 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
         footer={
           <PayBar
             total={price.isLoading ? undefined : total}
-            deposit={isReserveProduct ? price.reservationAmount : undefined}
+            deposit={isReserveProduct ? deposit : undefined}
             disabled={!isAllowed || !isSettled}
-            loading={isPaying || isOrderSaved}
-            onPress={onPayNowPressHandler}
+            loading={isConfirming || isPaying || isOrderSaved}
+            onPress={pay}
           />
         }
         style={styles.content}
       >
-        <AddressSection address={address} isSaving={isSaving} onSave={save} />
+        <AddressSection address={address} isKnown={isKnown} isSaving={isSaving} onSave={save} />
         <AppText accessibilityRole="header" size={16} weight="semi_bold" style={styles.heading}>
           {translate('choosePaymentMethod')}
         </AppText>
@@ -110,9 +130,10 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
               onSelect={setRow}
               offers={offers}
               fee={price.costs?.instalmentFee}
-              isBid={price.isBid}
+              promoCode={price.promoCode}
               onNationalId={setNationalId}
             />
+            {offers.retry && <NoAnswer testID="btnRetryOptions" onRetry={offers.retry} />}
           </View>
         )}
         <CostSection params={params} method={method} price={price} />

@@ -11,22 +11,21 @@ type Props = { params: PaymentParams; method: string; price: Price }
 
 /** What the buyer pays for, line by line, and what changes it. */
 export function CostSection({ params, method, price }: Props) {
-  const { product, isReserveProduct, isActiveBid, bidAmount, guaranteeIntervalValue } = params
-  const { costs, isBid, isLoading, retry } = price
-  if (isReserveProduct) return <ReserveSummary product={product} />
+  const { product, isReserveProduct, isActiveBid, bidAmount } = params
+  const { costs, isBid, isLoading, retry, summary } = price
+  if (isReserveProduct && summary) return <ReserveSummary price={summary} />
 
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
   return (
     <>
       {isActiveBid && <MoneyBack />}
       {/* No bid and no order by Tamam carries a code. */}
-      {!isBid && method !== 'TAMAM' && (
+      {!isBid && !isReserveProduct && method !== 'TAMAM' && (
         <CouponCard
-          product={product}
-          guaranteeIntervalValue={guaranteeIntervalValue}
+          productId={product._id}
+          choice={params}
           paymentProvider={paymentProvider}
           paymentProviderType={paymentProviderType}
-          byPaymentOption
         />
       )}
       <CostCard

@@ -1,6 +1,6 @@
 import { useMoney } from '#/app/helpers/money'
 import { PAYMENT_TYPE } from '#/constants/tables'
-import { useParam } from '#/data/store'
+import type { Promo } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { RED_INK } from '#/features/checkout/shared/inks'
@@ -19,15 +19,15 @@ type Props = {
   offers: Offers
   /** Tamara's own part of the service fee. */
   fee?: number
-  /** Bids take no promo codes. */
-  isBid: boolean
+  promoCode?: Promo
   onNationalId: (nationalId: string | null) => void
 }
 
 /** The rows of the instalment providers that take this purchase. */
-export function InstalmentRows({ method, onSelect, offers, fee = 0, isBid, onNationalId }: Props) {
+export function InstalmentRows({ method, onSelect, offers, fee = 0, promoCode, onNationalId }: Props) {
   const money = useMoney()
-  const hasOtherCode = useHasOtherCode(method) && !isBid
+  const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
+  const hasOtherCode = promoCode && !canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
   return (
     <>
       {offers.tamara && (
@@ -64,13 +64,6 @@ export function InstalmentRows({ method, onSelect, offers, fee = 0, isBid, onNat
       )}
     </>
   )
-}
-
-/** Whether the buyer has a promo code that the method doesn't take. */
-function useHasOtherCode(method: string) {
-  const promoCode = useParam('promoCode')
-  const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
-  return Boolean(promoCode) && !canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
 }
 
 const Warning = ({ text }: { text: string }) => (

@@ -14,6 +14,7 @@ type Purchase = {
   /** Whether the provider takes this purchase. */
   tabby: boolean
   tamara: boolean
+  applepay: boolean
 }
 
 /** Whether the buyer has chosen a way to pay and filled in what it needs. */
@@ -22,7 +23,7 @@ export function checkAllowCompleteOrder({ method, isCardFilled, nationalId, ...p
   if (method === TABBY_PAY) return purchase.tabby
   if (method === TAMARA_PAY) return purchase.tamara
   if (method === TAMAM_PAY) return Boolean(nationalId)
-  return method === APPLE_PAY
+  return method === APPLE_PAY && purchase.applepay
 }
 
 /** The same for a seller's fee, which isn't paid in instalments. */

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 
-import { store } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
@@ -75,7 +74,7 @@ async function payByCard(number: string) {
 async function applyCode(code: string) {
   fireEvent.changeText(await screen.findByTestId('inputCoupon'), code)
   fireEvent.press(screen.getByText('Apply'))
-  await waitFor(() => expect(store.getState().params.promoCode?.code).toBe(code))
+  expect(await screen.findByTestId('txtCouponName')).toHaveTextContent(code)
 }
 
 /** An order of another sum than the one on the screen would be charged another sum. */
@@ -123,7 +122,7 @@ test('a bid can be paid once the payment options are there', async () => {
   await openApp()
   const bid = { actionType: 'buy', isBidding: true, isActiveBid: true, bidAmount: 3000 } as const
   act(() => navigate('Payment', { product: { _id: productOf('411072').id }, ...bid }))
-  const again = await screen.findByTestId('btnRetryCosts')
+  const again = await screen.findByTestId('btnRetryOptions')
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)
   await waitFor(() => expect(screen.getByTestId('row_tabby')).toBeChecked())
@@ -131,7 +130,7 @@ test('a bid can be paid once the payment options are there', async () => {
 })
 
 test('nobody can pay a sum that is not known', async () => {
-  await control(marketplace, 'fault', { path: 'product/calculate', status: 502 })
+  await control(marketplace, 'fault', { path: 'product/commissions', status: 502 })
   await openApp()
   act(() => navigate('Payment', { product: { _id: product().id }, actionType: 'buy' }))
   const again = await screen.findByTestId('btnRetryCosts')

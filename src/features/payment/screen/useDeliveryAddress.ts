@@ -1,37 +1,25 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 
-import { type AddressBody, requestAddAddress, requestChangeAddress, requestUserProfile } from '#/data/actions'
-import { useDispatch, useParam } from '#/data/store'
+import { requestUserProfile } from '#/data/actions'
+import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
-import { addressBody, useCurrentAddress } from '#/features/checkout/shared/address/address'
-import type { Navigation, PaymentParams } from '#/navigation/params'
+import { addressBody } from '#/features/checkout/shared/address/address'
+import { useAddress } from '#/features/checkout/shared/address/useAddress'
+import type { PaymentParams } from '#/navigation/params'
 
-/** Where the order goes to. A new address counts once the server has taken it; refused, the old one stands again. */
+/** Where the order goes to. */
 export function useDeliveryAddress({ userAdress }: PaymentParams) {
   const dispatch = useDispatch()
-  const navigation = useNavigation<Navigation>()
   const user = useUser()
-  const current = useCurrentAddress()
-  const isKnown = useParam('address')?.responseData !== undefined
-  const isAdding = useParam('addAddressLoading')
-  const isChanging = useParam('changeAddressLoading')
-  // The order summary has begun to save the one that it sends along.
-  const [sent, setSent] = useState(userAdress)
+  const { saved, isKnown, isSaving, save } = useAddress()
 
   useEffect(() => void dispatch(requestUserProfile()), [dispatch])
 
-  function save(address: AddressBody) {
-    setSent(address)
-    if (current) dispatch(requestChangeAddress(current, address, navigation, 'guestRoute'))
-    else if (user) dispatch(requestAddAddress(address, navigation, user._id, 'guestRoute'))
-  }
-
-  const isSaving = Boolean(isAdding || isChanging)
   return {
-    address: addressBody(isSaving || !isKnown ? sent : current),
+    address: addressBody(isKnown ? saved : userAdress),
     /** The purchase names it. */
-    addressId: current?._id ?? user?.address?.address_id ?? ('null' as const),
+    addressId: saved?._id ?? user?.address?.address_id ?? ('null' as const),
+    isKnown,
     isSaving,
     save,
   }

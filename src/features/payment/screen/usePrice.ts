@@ -1,94 +1,63 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent } from 'react'
-
-import { requestCalculateBuyProduct } from '#/data/actions'
-import { type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
-import type { Id, PriceCalculation } from '#/data/records'
-import { useDispatch, useParam } from '#/data/store'
-import { DM, V2 } from '#/data/url'
+import { isPriceConfirmed } from '#/features/checkout/shared/costs/confirmPrice'
 import { costsOf } from '#/features/checkout/shared/costs/costs'
-import type { PaymentParams } from '#/navigation/params'
+import { useBidPrice } from '#/features/checkout/shared/costs/useBidPrice'
+import { useBuyPrice } from '#/features/checkout/shared/costs/useBuyPrice'
+import type { Price as Calculated } from '#/features/checkout/shared/costs/usePriceQuery'
+import { canPromoBeApplied } from '#/features/checkout/shared/promo/promo'
+import type { Choice, PaymentParams } from '#/navigation/params'
 
 import { methodOf } from './methods'
-import { isPromoCarried, priceBefore, type Wanted, wantedPrices } from './quote'
 import type { Offers } from './usePaymentOptions'
 
-type CommissionsByPaymentOption = Partial<Record<Id, PriceCalculation>>
+/** The amount that is paid as a bid. An accepted one is paid in place of the price that the bidding began with. */
+function bidOf({ product, actionType, isBidding, isReserveProduct, bidAmount }: PaymentParams) {
+  if (actionType === 'bid' && product.bid_price) return product.bid_price
+  return isBidding && !isReserveProduct ? (bidAmount ?? 0) : undefined
+}
+
+/** Reservations carry nothing of what can be chosen, and orders by Tamam only add-ons. */
+function choiceOf({ isReserveProduct, ...params }: PaymentParams, method: string): Choice {
+  if (isReserveProduct) return {}
+  return method === 'TAMAM' ? { promoCodeName: null } : params
+}
 
 /** What the buyer pays by a method. The screen shows it, and the same sum is ordered and charged. */
 export function usePrice(params: PaymentParams, method: string, offers: Offers) {
-  const { getPaymentId } = offers
-  const dispatch = useDispatch()
-  const calculated = useParam('productBuyCalculated')
-  const isCalculating = useParam('calculateBuyProductLoading')
-  const isCodeChecked = useParam('calculateByPaymentTypeLoading')
-  const promoCode = useParam('promoCode')
-  const wanted = wantedPrices(params, method, promoCode, useParam('defaultPromoCode'))
+  const { product, addOns, isReserveProduct } = params
+  const bid = bidOf(params)
+  const isBid = bid !== undefined
+  const bidPrice = useBidPrice(product._id, bid ?? 0, isBid)
+  const buyPrice = useBuyPrice(product._id, choiceOf(params, method), !isBid)
+  const { ask, isLoading, hasFailed, ...calculated } = isBid ? bidPrice : buyPrice
+  const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
 
-  const { product, guaranteeIntervalValue, addOns } = params
-  const calculate = () =>
-    dispatch(
-      requestCalculateBuyProduct({
-        productId: product._id,
-        promoCodeName: promoCode?.code,
-        guaranteeInterval: guaranteeIntervalValue,
-      }),
-    )
-  // The order summary has done it, unless the buyer comes from elsewhere.
-  const begin = useEffectEvent(() => {
-    if (!calculated && !isCalculating) calculate()
-  })
-  useEffect(() => begin(), [])
+  /** Whether the order will carry the promo code. */
+  const isPromoApplied = ({ promoCode }: Partial<Calculated>) =>
+    !isReserveProduct && canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
 
-  const prices = useQuery({
-    queryKey: ['paymentPrices', product._id, wanted],
-    queryFn: () => readPrices(product._id, wanted),
-    enabled: Boolean(calculated && getPaymentId('APPLEPAY')),
-    placeholderData: keepPreviousData,
-    retry: 1,
-    staleTime: Infinity,
-    // What was charged for a product yesterday may have changed.
-    gcTime: 0,
-  })
+  const costsFrom = (answer: Partial<Calculated> = {}) =>
+    costsOf({
+      price: answer.byOption?.[offers.getPaymentId(method)] ?? answer.price,
+      isPromoApplied: isPromoApplied(answer),
+      addOns,
+      isBid,
+      paymentProviderType,
+    })
+  const costs = costsFrom(calculated)
 
-  const isPromoApplied = isPromoCarried(promoCode, method, params, wanted)
-  const price = prices.data?.[getPaymentId(method)] ?? priceBefore(calculated, wanted, params, promoCode)
-  const isBid = 'bidAmount' in wanted
-  const { paymentProviderType } = methodOf(method) ?? {}
-  const costs = costsOf({ price, isPromoApplied, addOns, isBid, paymentProviderType })
-
-  function retry() {
-    // Prices come by payment option.
-    void offers.retry?.()
-    return calculated ? prices.refetch() : calculate()
-  }
-
-  const isLoading = Boolean(prices.isLoading || prices.isPlaceholderData || isCalculating || isCodeChecked)
   return {
     costs,
     isBid,
     isLoading,
     /** Given when no answer came. */
-    retry: costs || isLoading ? undefined : retry,
-    promoCodeId: (isPromoApplied && price?.productPriceDiscountSummary && promoCode?.id) || null,
-    reservationAmount: calculated?.productPriceSummary.reservation?.reservationAmount ?? 0,
+    retry: hasFailed ? ask : undefined,
+    promoCode: calculated.promoCode,
+    promoCodeId: (isPromoApplied(calculated) && costs?.discount && calculated.promoCode?.id) || null,
+    /** The whole price of what is reserved. */
+    summary: calculated.price?.productPriceSummary,
+    /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
+    confirm: async () => isPriceConfirmed(costs, costsFrom(await ask())),
   }
 }
 
 export type Price = ReturnType<typeof usePrice>
-
-function readPrices(productId: Id, wanted: Wanted): Promise<CommissionsByPaymentOption> {
-  const id = encodeURIComponent(productId)
-  if ('bidAmount' in wanted) {
-    type Reply = { commissionSummaries?: CommissionsByPaymentOption }
-    const call = postAPI<Reply>(`${DM}bid/bid-calculation/${id}`, { ...wanted, allPayments: true })
-    return resultOf(call, ({ commissionSummaries }) => commissionSummaries)
-  }
-  const { guaranteeInterval, applyDefaultPromo, promoCode } = wanted
-  const call = getAPI<ApiEnvelopeV2<CommissionsByPaymentOption>>(
-    `${V2}product/commissions?productId=${id}&actionType=buy&applyDefaultPromo=${applyDefaultPromo}` +
-      `&guaranteeInterval=${guaranteeInterval}` +
-      (promoCode ? `&promoCode=${encodeURIComponent(promoCode)}` : ''),
-  )
-  return resultOf(call, ({ responseData }) => responseData)
-}

@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import { store } from '#/data/store'
 import { goBack, navigate, push } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
@@ -46,23 +45,20 @@ async function open(id: string, as?: string) {
   await act(async () => navigate('ProductDetailsScreen', { id }))
 }
 
-test('each return reads the product anew, and the checkout gets the price of the one in front', async () => {
+test('each return reads the product anew', async () => {
   const [one, another] = phones()
-  const calculated = () => store.getState().params.productBuyCalculated?.productPriceSummary?.itemSellPrice
   await open(one.id)
   await name()
-  await waitFor(() => expect(calculated()).toBe(one.price))
-  expect(views()).toHaveLength(1)
+  await waitFor(() => expect(views()).toHaveLength(1))
 
   act(() => push('ProductDetailsScreen', { id: another.id }))
-  await waitFor(() => expect(calculated()).toBe(another.price))
+  await waitFor(() => expect(views()).toHaveLength(2))
 
   one.price += 100
   act(() => goBack())
   await waitFor(() =>
     expect(screen.getByTestId('txtProductPriceSelling')).toHaveTextContent(one.price.toLocaleString('en-US')),
   )
-  await waitFor(() => expect(calculated()).toBe(one.price))
   expect(views().map(({ args }) => (args[1] as Record<string, unknown>)['Sell price'])).toEqual([
     one.price - 100,
     another.price,

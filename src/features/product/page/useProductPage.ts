@@ -4,9 +4,7 @@ import { useEffect } from 'react'
 import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { useCurrency } from '#/app/helpers/money'
 import { Cars } from '#/constants/tables'
-import { requestCalculateBuyProduct } from '#/data/actions'
 import { useFavoriteQuery } from '#/data/favourites'
-import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
 import { useProductsByModel } from '#/features/catalogue/shared/search/queries'
 import { translate } from '#/i18n/translate'
@@ -62,7 +60,6 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     enabled: Boolean(modelId),
   })
 
-  useBuyPrice(productId)
   useRecording(id)
   useUnavailableAlert(isProductUnavailable && !isProductUnknown && !isLoading)
 
@@ -85,15 +82,6 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     similarProducts: similar.products,
     similarProductsLoading: similar.isLoading,
   }
-}
-
-/** Checkout reads this price from the store, so it is requested again when another product's page is closed. */
-function useBuyPrice(productId: string) {
-  const dispatch = useDispatch()
-  const isFocused = useIsFocused()
-  useEffect(() => {
-    if (isFocused) dispatch(requestCalculateBuyProduct({ productId }))
-  }, [dispatch, isFocused, productId])
 }
 
 function useRecording(id: string) {

@@ -3,7 +3,6 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { useCurrency, useMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
-import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -17,6 +16,7 @@ import { translate } from '#/i18n/translate'
 import { CardHeading } from '../CardHeading'
 import { offersGuarantee } from '../guarantee'
 import { GREEN_INK, RED_INK } from '../inks'
+import { NoAnswer } from '../NoAnswer'
 import { CostRow } from './CostRow'
 import type { Costs } from './costs'
 import { RealStateModel, ServiceFeesModal } from './FeeSheets'
@@ -32,6 +32,9 @@ type Props = {
   /** Given when no answer came. */
   onRetry?: () => unknown
 }
+
+/** The lines that nearly every price has. */
+const LINES = ['shippingCharges', 'serviceFeeWithVat'] as const
 
 /** What the buyer pays, line by line. */
 export function CostCard({ product, price, costs, isBid = false, isLoading = false, onRetry }: Props) {
@@ -91,6 +94,11 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
           )}
         </View>
       )}
+      {!costs &&
+        isLoading &&
+        LINES.map((label) => (
+          <CostRow key={label} label={translate(label)} value={<Skeleton style={styles.amount} />} />
+        ))}
       <Separator />
       {!!costs?.instalmentFee && (
         <CostRow label={translate('tamaraExtraFee')} value={money(costs.instalmentFee)} />
@@ -104,12 +112,7 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
         />
       )}
       {onRetry ? (
-        <View style={styles.problem}>
-          <AppText accessibilityRole="alert" size={13} color={RED_INK} align="center">
-            {translate('noAnswer')}
-          </AppText>
-          <AppButton testID="btnRetryCosts" variant="plain" title={translate('tryAgain')} onPress={onRetry} />
-        </View>
+        <NoAnswer testID="btnRetryCosts" onRetry={onRetry} />
       ) : (
         // Guests aren't told the costs of a bid.
         (costs || isLoading) && (
@@ -168,8 +171,8 @@ const styles = StyleSheet.create({
   delivery: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
   struck: { textDecorationLine: 'line-through' },
   rocket: { width: 16, height: 16, resizeMode: 'contain' },
+  amount: { width: horizontalScale(70), height: verticalScale(16) },
   total: { width: horizontalScale(110), height: verticalScale(22) },
-  problem: { alignItems: 'center', gap: verticalScale(4) },
   link: {
     minHeight: 44,
     justifyContent: 'center',

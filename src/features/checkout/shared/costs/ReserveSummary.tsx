@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useCurrency, useMoney } from '#/app/helpers/money'
-import type { Product } from '#/data/records'
+import type { PriceSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -15,19 +15,15 @@ import { CardHeading } from '../CardHeading'
 import { GREEN_INK } from '../inks'
 import { CostRow } from './CostRow'
 import { serviceFeeOf } from './costs'
-import { useBuyPrice } from './useBuyPrice'
-
-type Props = { product: Partial<Pick<Product, 'sell_price'>>; containerStyle?: StyleProp<ViewStyle> }
 
 /** The deposit that reserves a product, beside its whole price. Promo codes don't change either. */
-export function ReserveSummary({ product, containerStyle }: Props) {
-  const price = useBuyPrice().price?.productPriceSummary
+export function ReserveSummary({ price }: { price: PriceSummary }) {
   const currency = useCurrency()
   const money = useMoney()
-  const realEstateVat = price?.commissionAnalysis?.realEstateVat ?? 0
+  const realEstateVat = price.commissionAnalysis?.realEstateVat ?? 0
 
   return (
-    <SectionCard testID="containerCostSummary" style={containerStyle}>
+    <SectionCard testID="containerCostSummary">
       <CardHeading
         icon={Images.orderSummaryIcon}
         iconTestID="iconCostSummarySection"
@@ -37,12 +33,12 @@ export function ReserveSummary({ product, containerStyle }: Props) {
       <CostRow
         name="DevicePrice"
         label={translate('reservationPrice')}
-        value={`${price?.itemSellPrice ?? product.sell_price ?? ''} ${currency}`}
+        value={`${price.itemSellPrice} ${currency}`}
       />
       <CostRow
         name="ServiceFee"
         label={translate('serviceFeeWithVat')}
-        value={money(price ? serviceFeeOf(price, price.shipping) : 0)}
+        value={money(serviceFeeOf(price, price.shipping))}
       />
       {realEstateVat > 0 && (
         <CostRow name="RealEstateVat" label={translate('realEstateVAT')} value={money(realEstateVat)} />
@@ -52,7 +48,7 @@ export function ReserveSummary({ product, containerStyle }: Props) {
         isTotal
         name="TotalPrice"
         label={translate('reservationTotal')}
-        value={money(price?.grandTotal ?? 0)}
+        value={money(price.grandTotal)}
       />
       <Separator />
       <View>
@@ -60,7 +56,7 @@ export function ReserveSummary({ product, containerStyle }: Props) {
           isTotal
           name="ReservationAmount"
           label={translate('reservationAmount')}
-          value={money(price?.reservation?.reservationAmount ?? 0)}
+          value={money(price.reservation.reservationAmount)}
           color={GREEN_INK}
         />
         <AppText size={12} color={PALETTE.grey_500}>

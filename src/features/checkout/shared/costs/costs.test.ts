@@ -29,7 +29,7 @@ test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }
       const prices = await pricesOf(id, sale)
       for (const option of state.paymentOptions) {
         const price = prices[option.id]!
-        const { discount, total, ...lines } = costsOf({
+        const { discount, total, deposit, ...lines } = costsOf({
           price,
           isPromoApplied: true,
           addOns: ADD_ONS,
@@ -71,6 +71,5 @@ test.each([
 test('without a commission or its VAT there is no service fee, and without a calculation there are no costs', () => {
   const price = { productPriceSummary: { ...SUMMARY, vat: 0 } }
   expect(costsOf({ price, addOns: { addOnsVat: 7 } })).toMatchObject({ serviceFee: 0 })
-  expect(costsOf({ price: {} })).toBeUndefined()
-  expect(costsOf({ price: null })).toBeUndefined()
+  expect(costsOf({ price: undefined })).toBeUndefined()
 })

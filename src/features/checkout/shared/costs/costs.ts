@@ -1,5 +1,4 @@
-import type { CalculatedPrice } from '#/data/params'
-import type { AddOnsSummary, PriceSummary } from '#/data/records'
+import type { AddOnsSummary, PriceCalculation, PriceSummary } from '#/data/records'
 
 /** What a buyer pays, line by line. `total` is their sum, as the marketplace calculated it. */
 export type Costs = {
@@ -14,11 +13,12 @@ export type Costs = {
   realEstateVat: number
   discount: number
   total: number
+  /** What reserves the product, as a part of the total; 0 where it is sold outright. */
+  deposit: number
 }
 
 type Sale = {
-  /** Of the chosen payment option, or without one that of the store. */
-  price: Partial<CalculatedPrice> | null | undefined
+  price: PriceCalculation | undefined
   /** Whether the promo code holds for the chosen payment option. */
   isPromoApplied?: boolean
   addOns?: Partial<AddOnsSummary>
@@ -37,8 +37,8 @@ export function costsOf({
   isBid,
   paymentProviderType,
 }: Sale): Costs | undefined {
-  const full = price?.productPriceSummary
-  if (!full) return undefined
+  if (!price) return undefined
+  const full = price.productPriceSummary
   const reduced = isPromoApplied && !isBid ? price.productPriceDiscountSummary : undefined
   const { shipping, extendedCheckAmount, grandTotal, commissionAnalysis } = reduced ?? full
   const isSplit = paymentProviderType === 'TAMARA'
@@ -54,6 +54,7 @@ export function costsOf({
     realEstateVat: full.commissionAnalysis?.realEstateVat ?? 0,
     discount: reduced?.totalDiscount ?? 0,
     total: round2(grandTotal + (addOns?.addOnsGrandTotal ?? 0)),
+    deposit: full.reservation?.reservationAmount ?? 0,
   }
 }
 

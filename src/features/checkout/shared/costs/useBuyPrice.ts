@@ -1,12 +1,45 @@
-import { useState } from 'react'
+import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import type { Id, PriceCalculation, Promo } from '#/data/records'
+import { V1, V2 } from '#/data/url'
+import { useUser } from '#/data/user'
+import type { Choice } from '#/navigation/params'
 
-import { useParam } from '#/data/store'
+import { type Price, type PriceByOption, usePriceQuery } from './usePriceQuery'
+import { guaranteeDays } from '../guarantee'
 
-/** The calculated price of the purchase. While another one is on its way, the last one stands. */
-export function useBuyPrice() {
-  const calculated = useParam('productBuyCalculated')
-  const isLoading = Boolean(useParam('calculateBuyProductLoading'))
-  const [last, setLast] = useState(calculated)
-  if (calculated && calculated !== last) setLast(calculated)
-  return { price: calculated ?? last, isLoading, hasFailed: !calculated && !isLoading }
+type Wanted = { guaranteeInterval: number; promoCodeName?: string | null; isMember: boolean }
+
+/** What a purchase costs with what the buyer chose. Add-ons are priced by themselves. */
+export function useBuyPrice(productId: Id, choice: Choice, isEnabled = true) {
+  const wanted = {
+    guaranteeInterval: guaranteeDays(choice.guaranteeIntervalValue),
+    promoCodeName: choice.promoCodeName,
+    isMember: Boolean(useUser()),
+  }
+  return usePriceQuery(['buyPrice', productId, wanted], () => readPrice(productId, wanted), isEnabled)
+}
+
+async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): Promise<Price> {
+  const id = encodeURIComponent(productId)
+  const call = getAPI<ApiEnvelopeV2<PriceCalculation>>(
+    `${V2}product/${wanted.isMember ? 'commissions' : 'calculate'}?productId=${id}` +
+      `&guaranteeInterval=${wanted.guaranteeInterval}&actionType=buy` +
+      `&applyDefaultPromo=${promoCodeName === undefined}` +
+      (promoCodeName ? `&promoCode=${encodeURIComponent(promoCodeName)}` : ''),
+  )
+  const price = await resultOf(call, ({ responseData }) => responseData)
+  const { promoCode } = price
+  return {
+    price,
+    // The prices by payment option stand beside the fields of the price, each under the option's id.
+    byOption: price as object as PriceByOption,
+    promoCode: promoCode && (await isValid(promoCode, id)) ? promoCode : undefined,
+  }
+}
+
+async function isValid({ code }: Promo, productId: string) {
+  const call = getAPI<ApiEnvelopeV1<{ promocodeDate: Promo }>>(
+    `${V1}promo/validate?code=${encodeURIComponent(code)}&userType=Buyer&productId=${productId}`,
+  )
+  return Boolean((await answerOf(call, (reply) => reply.promocodeDate)).promocodeDate)
 }

@@ -1,101 +1,69 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestCalculateBuyProduct, requestCalculateByPaymentType } from '#/data/actions'
-import type { Product } from '#/data/records'
-import { useDispatch, useParam } from '#/data/store'
+import type { Id, Promo } from '#/data/records'
 import { translate } from '#/i18n/translate'
+import type { Choice } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { trackEvent } from '#/platform/engagement'
 
 import { AppliedCode } from './AppliedCode'
 import { CodeEntry, DefaultCode, Warning } from './CodeEntry'
 import { canPromoBeApplied } from './promo'
+import { choose } from '../choice'
+import { useBuyPrice } from '../costs/useBuyPrice'
 
 type Props = {
-  product: Pick<Product, '_id'>
-  guaranteeIntervalValue?: number
-  /** Has the marketplace's own code applied as the card opens, and with each other guarantee. */
-  applyDefault?: boolean
+  productId: Id
+  choice: Choice
   /** Of the chosen payment option. Without one a code holds if it does for any. */
   paymentProvider?: string
   paymentProviderType?: string
-  /** Has each payment option priced with the code, as the payment screen needs it. */
-  byPaymentOption?: boolean
 }
 
 /** Takes a promo code, or shows the one that the price has been reduced by. */
-export function CouponCard({ product, guaranteeIntervalValue = 0, applyDefault = false, ...props }: Props) {
-  const { paymentProvider, paymentProviderType, byPaymentOption = false } = props
-  const dispatch = useDispatch()
-  const promoCode = useParam('promoCode')
-  const defaultPromoCode = useParam('defaultPromoCode')
-  const isUnknown = useUnknownCode(byPaymentOption)
-  const [text, setText] = useState('')
-  const [tried, setTried] = useState('')
+export function CouponCard({ productId, choice, paymentProvider, paymentProviderType }: Props) {
+  const { promoCode, price, hasFailed } = useBuyPrice(productId, choice)
+  const defaultCode = useBuyPrice(productId, {}).promoCode
+  const { promoCodeName } = choice
+  const [text, setText] = useState(promoCodeName ?? '')
 
-  const isApplicable = (promo: typeof promoCode) =>
-    canPromoBeApplied(promo, paymentProvider, paymentProviderType)
-
-  /** Without a code the marketplace applies its own. */
-  function request(promoCodeName: string) {
-    const calculate = byPaymentOption ? requestCalculateByPaymentType : requestCalculateBuyProduct
-    dispatch(
-      calculate({
-        productId: product._id,
-        promoCodeName,
-        guaranteeInterval: guaranteeIntervalValue,
-        actionType: 'buy',
-      }),
-    )
-  }
+  const isApplicable = (promo?: Promo) => canPromoBeApplied(promo, paymentProvider, paymentProviderType)
 
   function apply() {
     if (!text) return
     mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
     trackEvent('Apply Promo', { Promo_name: text })
-    setTried(text)
-    request(text)
+    choose(productId, { promoCodeName: text })
   }
 
-  const priceAnew = useEffectEvent(() => {
-    // A typed code outlives a change of the guarantee.
-    if (guaranteeIntervalValue && text) {
-      mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
-      request(text)
-    } else if (applyDefault) request('')
-  })
-  useEffect(() => {
-    if (applyDefault) priceAnew()
-  }, [applyDefault, product._id, guaranteeIntervalValue])
-
-  function remove() {
-    setTried('')
-    dispatch({ type: 'CLEAR_PROMOCODE', payload: { promoCode: null } })
+  function change(typed: string) {
+    setText(typed)
+    // The way back from a code that doesn't hold, or that nobody answers for.
+    if (!typed && promoCodeName) choose(productId, { promoCodeName: null })
   }
 
-  if (promoCode && isApplicable(promoCode)) return <AppliedCode code={promoCode.code} onDelete={remove} />
+  function problem() {
+    if (text !== promoCodeName) return undefined
+    if (hasFailed) return translate('noAnswer')
+    return price && !promoCode ? translate('couldNotFindPromo') : undefined
+  }
+
+  if (promoCode && isApplicable(promoCode))
+    return <AppliedCode code={promoCode.code} onDelete={() => choose(productId, { promoCodeName: null })} />
   return (
     <View style={styles.column}>
-      <CodeEntry
-        text={text}
-        onChangeText={setText}
-        onApply={apply}
-        error={isUnknown && tried && tried === text ? translate('couldNotFindPromo') : undefined}
-      />
-      {defaultPromoCode && isApplicable(defaultPromoCode) && (
-        <DefaultCode code={defaultPromoCode.code} onPress={() => request('')} />
+      <CodeEntry text={text} onChangeText={change} onApply={apply} error={problem()} />
+      {defaultCode && isApplicable(defaultCode) && (
+        <DefaultCode
+          code={defaultCode.code}
+          onPress={() => choose(productId, { promoCodeName: undefined })}
+        />
       )}
       {promoCode && <Warning />}
     </View>
   )
-}
-
-/** Whether the last calculation was answered without a promo code. */
-function useUnknownCode(byPaymentOption: boolean) {
-  const price = useParam(byPaymentOption ? 'productByPaymentTypeCalculated' : 'productBuyCalculated')
-  return Boolean(price && !price.promoCode)
 }
 
 const styles = StyleSheet.create({ column: { gap: 12 } })

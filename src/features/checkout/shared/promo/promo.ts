@@ -1,5 +1,4 @@
 import type { Promo } from '#/data/records'
-import { useParam } from '#/data/store'
 
 /** Whether a code holds for a payment option; without one, whether it holds for any. */
 export function canPromoBeApplied(
@@ -14,7 +13,3 @@ export function canPromoBeApplied(
       payment.paymentProvider === paymentProvider && payment.paymentProviderType === paymentProviderType,
   )
 }
-
-/** The same for the code that the last price calculation applied. */
-export const useCanPromoBeApplied = (paymentProvider?: string, paymentProviderType?: string) =>
-  canPromoBeApplied(useParam('promoCode'), paymentProvider, paymentProviderType)

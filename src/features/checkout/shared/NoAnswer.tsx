@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native'
+
+import { AppButton } from '#/design/AppButton'
+import { AppText } from '#/design/AppText'
+import { verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+import { RED_INK } from './inks'
+
+/** Stands in place of what couldn't be read. */
+export const NoAnswer = ({ testID, onRetry }: { testID: string; onRetry: () => unknown }) => (
+  <View style={styles.column}>
+    <AppText accessibilityRole="alert" size={13} color={RED_INK} align="center">
+      {translate('noAnswer')}
+    </AppText>
+    <AppButton testID={testID} variant="plain" title={translate('tryAgain')} onPress={onRetry} />
+  </View>
+)
+
+const styles = StyleSheet.create({ column: { alignItems: 'center', gap: verticalScale(4) } })

@@ -1,0 +1,35 @@
+import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query'
+
+import { retryRead } from '#/data/http'
+import type { Id, PriceCalculation, Promo } from '#/data/records'
+
+export type PriceByOption = Partial<Record<Id, PriceCalculation>>
+
+export type Price = {
+  price: PriceCalculation
+  /** The same under each payment option, whose fee may stand by itself. Guests aren't told. */
+  byOption: PriceByOption
+  /** The code that the price has been reduced by. */
+  promoCode?: Promo
+}
+
+/** The key names all that is priced, so that no screen takes the price of something else for its own. */
+export function usePriceQuery(queryKey: QueryKey, queryFn: () => Promise<Price>, isEnabled: boolean) {
+  const client = useQueryClient()
+  const options = {
+    queryKey,
+    queryFn,
+    retry: (failures: number, error: Error) => failures < 1 && retryRead(failures, error),
+    staleTime: Infinity,
+    // What was charged for a product yesterday may have changed.
+    gcTime: 0,
+  }
+  const query = useQuery({ ...options, enabled: isEnabled })
+  return {
+    ...query.data,
+    isLoading: query.isLoading,
+    hasFailed: query.isLoadingError,
+    /** Asks once more. Answers nothing when the marketplace doesn't. */
+    ask: () => client.fetchQuery({ ...options, staleTime: 0 }).catch(() => undefined),
+  }
+}
