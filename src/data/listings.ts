@@ -1,9 +1,19 @@
 import { type ApiEnvelopeV1, deleteAPI, getAPI, putAPI, resultOf } from './http'
-import type { Id, ISODate, Product } from './records'
+import type { Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
 import { V1 } from './url'
 
 const encode = encodeURIComponent
+
+/** A seller's listing with its gaps filled: one without photos, for example, must not take down its list. */
+export const completeListing = (listing: Partial<Listing>): Listing =>
+  ({
+    ...listing,
+    model_id: listing.model_id ?? { _id: '', model_name: '', model_name_ar: '', model_icon: '' },
+    varient_id: listing.varient_id ?? { _id: '', current_price: 0 },
+    product_images: listing.product_images ?? [],
+    bidding: listing.bidding ?? [],
+  }) as Listing
 
 /** A listing as it is now. Unlike the preview, this doesn't count as a view. */
 const readListing = (id: Id) =>

@@ -31,6 +31,7 @@ import {
   successRenewListing,
 } from '../actions'
 import { deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import { completeListing } from '../listings'
 import type { ListingPages } from '../params'
 import type { Listing, Order } from '../records'
 import { types } from '../types'
@@ -80,7 +81,7 @@ export const listingWorkers = [
     latest: true,
     call: (page) => readPage<Listing[]>('active-bids', page),
     test: ({ responseData }) => responseData,
-    success: successMyActiveBids,
+    success: ({ responseData }) => successMyActiveBids({ responseData: responseData.map(completeListing) }),
     fail: failMyActiveBids,
   }),
 

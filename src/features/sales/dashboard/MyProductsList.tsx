@@ -40,7 +40,6 @@ export function MyProductsList({ query }: { query: ReturnType<typeof useMyProduc
             <MyProductCard
               item={item}
               showProductStatus
-              showProductRenew={item.productCurrentStatus === 'Idle'}
               quantity={{
                 addQuantity: query.addQuantity,
                 isAddProductQuantityLoading: query.isAddQuantityLoading,

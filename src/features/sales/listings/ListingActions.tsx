@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -10,13 +10,14 @@ export type CardAction = 'price' | 'renew' | 'delete'
 
 type Props = {
   isExpensive: boolean
+  isOpeningEditor: boolean
   isIdle: boolean
   isDraft: boolean
   canRenew: boolean
   onPress: (action: CardAction) => unknown
 }
 
-export const ListingActions = ({ isExpensive, isIdle, isDraft, canRenew, onPress }: Props) => (
+export const ListingActions = ({ isExpensive, isIdle, isDraft, canRenew, onPress, ...price }: Props) => (
   <View style={styles.row}>
     {isExpensive && (
       <Action
@@ -25,6 +26,7 @@ export const ListingActions = ({ isExpensive, isIdle, isDraft, canRenew, onPress
         label={translate('editPriceText')}
         background={COLORS.primaryBlue}
         ink={COLORS.white}
+        isBusy={price.isOpeningEditor}
         onPress={() => onPress('price')}
       />
     )}
@@ -55,16 +57,22 @@ type ActionProps = {
   label: string
   background: string
   ink: string
+  isBusy?: boolean
   onPress: () => unknown
 }
 
-const Action = ({ testIDs: [button, image, text], icon, label, background, ink, onPress }: ActionProps) => (
+const Action = ({ testIDs: [button, image, text], icon, label, background, ink, ...press }: ActionProps) => (
   <PressNativeTouchable
     testID={button}
-    onPress={onPress}
+    accessibilityState={{ busy: press.isBusy }}
+    onPress={press.onPress}
     style={[styles.action, { backgroundColor: background }]}
   >
-    <Image testID={image} source={icon} style={styles.icon} />
+    {press.isBusy ? (
+      <ActivityIndicator size="small" color={ink} />
+    ) : (
+      <Image testID={image} source={icon} style={styles.icon} />
+    )}
     <AppText testID={text} size={12} weight="medium" color={ink}>
       {label}
     </AppText>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
 import { useCurrency } from '#/app/helpers/money'
@@ -31,6 +31,7 @@ export type ListingCardProps = {
   style?: StyleProp<ViewStyle>
   /** Shows how the review went, and what there is to say about the price. */
   showProductStatus?: boolean
+  /** For listings that have run out. Paused ones can always be put back on sale. */
   showProductRenew?: boolean
   displayHighestBidBanner?: boolean
   /** For listings on sale, whose quantity can be changed. */
@@ -48,12 +49,14 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
   const currency = useCurrency()
   const refresh = useRefreshListings()
   const [sheet, setSheet] = useState<'renew' | 'delete'>()
+  const [isOpeningEditor, setOpeningEditor] = useState(false)
   const close = () => setSheet(undefined)
 
   const { _id, model_id, product_images, sell_price, isBiddingProduct, productCurrentStatus } = item
-  // Bids that come with the listing leave nothing to change about it.
-  const hasOldBids = item.bidding.length > 0
   const isIdle = productCurrentStatus === ProductStatus.Idle
+  const canRenew = isIdle || (props.showProductRenew ?? false)
+  // Bids that come with the listing leave nothing to change about it while it is on sale.
+  const hasOldBids = item.bidding.length > 0
   const isRejected = productCurrentStatus === ProductStatus.Reject
   const isExpensive = showProductStatus && !isRejected && item.priceRange === 'Expensive' && !hasOldBids
   const canEditPrice = showProductStatus && !isRejected && !isExpensive && !isBiddingProduct && !hasOldBids
@@ -62,10 +65,13 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
 
   const open = () => push('ProductDetailsScreen', { id: _id, productImages: photo })
 
-  function act(action: CardAction) {
-    if (action === 'price') return EditListingProductPrice(item)
-    setSheet(action)
+  async function editPrice() {
+    setOpeningEditor(true)
+    await EditListingProductPrice(item)
+    setOpeningEditor(false)
   }
+
+  const act = (action: CardAction) => (action === 'price' ? editPrice() : setSheet(action))
 
   function renewed() {
     refresh()
@@ -125,10 +131,15 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
                 <PressNativeTouchable
                   testID="btnEditPrice"
                   accessibilityLabel={translate('editPriceText')}
-                  onPress={() => EditListingProductPrice(item)}
+                  accessibilityState={{ busy: isOpeningEditor }}
+                  onPress={editPrice}
                   style={styles.pen}
                 >
-                  <Image testID="iconEditPrice" source={Images.editPricePen} style={styles.penIcon} />
+                  {isOpeningEditor ? (
+                    <ActivityIndicator size="small" color={PALETTE.BRAND_COLOR} />
+                  ) : (
+                    <Image testID="iconEditPrice" source={Images.editPricePen} style={styles.penIcon} />
+                  )}
                 </PressNativeTouchable>
               )}
             </View>
@@ -154,12 +165,13 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
             )}
           </View>
         </View>
-        {!hasOldBids && (
+        {(!hasOldBids || canRenew) && (
           <ListingActions
             isExpensive={isExpensive}
+            isOpeningEditor={isOpeningEditor}
             isIdle={isIdle}
             isDraft={item.sell_status === 'Draft'}
-            canRenew={props.showProductRenew ?? false}
+            canRenew={canRenew}
             onPress={act}
           />
         )}

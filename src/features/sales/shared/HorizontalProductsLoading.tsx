@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { Skeleton } from '#/design/Skeleton'
-import { horizontalScale, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens'
 
 const LINES = ['80%', '60%', '70%', '40%'] as const
 
@@ -27,8 +27,17 @@ export const HorizontalProductsLoading = () => (
 )
 
 const styles = StyleSheet.create({
-  list: { flex: 1, gap: verticalScale(16), padding: horizontalScale(12) },
-  row: { flexDirection: 'row', gap: horizontalScale(12), paddingHorizontal: horizontalScale(8) },
+  list: { flex: 1, gap: verticalScale(16), paddingVertical: verticalScale(12) },
+  // White, since the placeholders have the colour of the page.
+  row: {
+    ...SHADOWS.S_SHADOW,
+    flexDirection: 'row',
+    gap: horizontalScale(12),
+    marginHorizontal: horizontalScale(16),
+    padding: horizontalScale(10),
+    borderRadius: 8,
+    backgroundColor: COLORS.white,
+  },
   photo: { width: horizontalScale(107), height: verticalScale(105), borderRadius: 8 },
   lines: { flex: 1, justifyContent: 'space-evenly' },
   line: { height: 12 },

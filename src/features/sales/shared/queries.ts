@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 
 import { getAPI, putAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { completeListing } from '#/data/listings'
 import { usePagedQuery } from '#/data/paging'
 import type { Id, Listing } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -11,11 +12,14 @@ import { showError } from '#/design/showError'
 const ACTIVE = 'MySellProducts'
 const EXPIRED = 'MySellExpiredProducts'
 
-type ActivePage = { productList: Listing[]; totalProducts?: number }
-type ExpiredPage = { productList: Listing[]; pagination?: { total: number; pages: number } }
+type ActivePage = { productList: (Listing | null)[]; totalProducts?: number }
+type ExpiredPage = { productList: (Listing | null)[]; pagination?: { total: number; pages: number } }
 
 const readPage = <Page>(url: string) =>
   resultOf(getAPI<ApiEnvelopeV2<Page>>(url), ({ responseData }) => responseData)
+
+const listingsOf = ({ productList }: ActivePage | ExpiredPage) =>
+  productList.flatMap((listing) => (listing ? completeListing(listing) : []))
 
 /** The seller's listings on sale. Read again on each return to the screen. */
 export function useMyProductsQuery({ call }: { call: boolean }) {
@@ -25,7 +29,7 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
   const list = usePagedQuery({
     queryKey: [ACTIVE, userId],
     fetchPage: (page) => readPage<ActivePage>(`${V2}user/my-sell-products?page=${page}&size=10`),
-    items: ({ productList }) => productList.filter(Boolean),
+    items: listingsOf,
     hasNext: ({ productList, totalProducts }, page) =>
       productList.length > 0 && (totalProducts === undefined || page * 10 < totalProducts),
     enabled: call && isFocused && userId !== undefined,
@@ -53,7 +57,7 @@ export function useMyExpireProductsQuery({ call }: { call: boolean }) {
   const list = usePagedQuery({
     queryKey: [EXPIRED, userId],
     fetchPage: (page) => readPage<ExpiredPage>(`${V2}user/my-expired-products?page=${page}`),
-    items: ({ productList }) => productList,
+    items: listingsOf,
     hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
     enabled: call && isFocused && userId !== undefined,
   })
