@@ -162,7 +162,7 @@ export type RootParams = {
   MyOrdersScreen: { id?: Id } | None
   ViewInvoice: { data: { url: Url; order_number: Id }; type: string }
   MyProductsScreen: (NavigatorScreenParams<SellerTabParams> & { id?: Id }) | { id?: Id } | None
-  MyAllProductsScreen: { from: 'Active' | 'Expire' | 'Sold'; product?: SoldOrderRouteParams['order'][] }
+  MyAllProductsScreen: { from: 'Active' | 'Expire' | 'Sold' }
   MyActiveBidsScreen: None
   AcceptedBidScreen: None
   PoliciesNTerms: None

@@ -21,23 +21,26 @@ import { Nothing } from './dashboard/Nothing'
 import { SLOT } from './dashboard/slot'
 import { ProductLoading } from './shared/HorizontalProductsLoading'
 import { useMyExpireProductsQuery, useMyProductsQuery } from './shared/queries'
-import { useNeedsAction } from './sold/needsAction'
 import { SoldOrdersCard } from './sold/SoldOrdersCard'
+import { useSales } from './sold/useSales'
+
+/** The dashboard shows this many sales. */
+const MOST = 5
 
 /** The seller's dashboard: money, listings, sales that wait for the seller, and listings that ran out. */
 export function MySales() {
   const active = useMyProductsQuery({ call: true })
   const expired = useMyExpireProductsQuery({ call: true })
-  const waiting = useNeedsAction()
+  const sales = useSales()
   const [isPulled, setPulled] = useState(false)
 
   async function refresh() {
     setPulled(true)
-    await Promise.all([active.refetch(), expired.refetch(), waiting.refetch()])
+    await Promise.all([active.refetch(), expired.refetch(), sales.refetch()])
     setPulled(false)
   }
 
-  const sales = waiting.data ?? []
+  const waiting = sales.waiting.slice(0, MOST)
   return (
     <ScrollView
       testID="scrollViewMySales"
@@ -48,7 +51,7 @@ export function MySales() {
     >
       <WalletCard />
       <MyProductsList query={active} />
-      {waiting.isLoading ? (
+      {sales.isLoading ? (
         <ProductLoading />
       ) : (
         <>
@@ -56,17 +59,17 @@ export function MySales() {
             testIDs={{ title: 'txtProductNeedsAction' }}
             icon={Images.package}
             title={translate('productsRequireAction')}
-            onPress={() => navigate('MyAllProductsScreen', { from: 'Sold', product: sales })}
+            onPress={() => navigate('MyAllProductsScreen', { from: 'Sold' })}
           />
-          {sales.length > 0 ? (
+          {waiting.length > 0 ? (
             <Carousel
-              data={sales}
+              data={waiting}
               keyOf={({ orderId, product_id }, index) => orderId ?? product_id ?? String(index)}
               {...SLOT}
               renderItem={(order) => <SoldOrdersCard order={order} containerStyle={styles.fullWidth} />}
             />
           ) : (
-            <Nothing noAnswer={waiting.isLoadingError} />
+            <Nothing noAnswer={sales.isLoadingError} />
           )}
         </>
       )}

@@ -2,8 +2,6 @@ import { loadTexts } from '#/i18n/translate'
 
 import { recommendationOf } from './listings/editPrice'
 import { sellerNet } from './listings/sellerNet'
-import { sectionsOf } from './sold/MySalesComponent'
-import type { Sale } from './sold/needsAction'
 
 beforeAll(() => loadTexts('en'))
 
@@ -20,17 +18,6 @@ test('the condition of a listing picks its market price', () => {
     ' 0',
   ])
   expect(recommendationOf(99, undefined)).toEqual({ condition: 'excellent', recommendedPrice: 0 })
-})
-
-test('refunded sales follow the previous ones, and only devices handed in come from the dashboard', () => {
-  const sale = (orderId: string, statusName: string) => ({ orderId, statusName }) as Sale
-  const sales = {
-    needActionOrder: [sale('a', 'new-order'), sale('b', 'refunded')],
-    previousSales: [sale('c', 'transferred')],
-    refundedSales: [sale('d', 'payout-to-seller')],
-  } as Parameters<typeof sectionsOf>[0]
-  const sections = sectionsOf(sales, [sale('a', 'new-order'), sale('t', 'trade-in')])
-  expect(sections.map(({ data }) => data.map(({ orderId }) => orderId).join(' '))).toEqual(['a b t', 'c d'])
 })
 
 test('what a bid leaves for the seller is exact to the hundredth', () => {

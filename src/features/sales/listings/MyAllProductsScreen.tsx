@@ -31,7 +31,7 @@ export const MyAllProductsScreen = ({ route }: ScreenProps<'MyAllProductsScreen'
     header={<HeaderWithBack title={translate('myProducts')} onBackPressHandler={() => goBack()} />}
   >
     {route.params.from === ScreenType.Sold ? (
-      <MySalesComponent product={route.params.product} />
+      <MySalesComponent />
     ) : (
       <Listings isActive={route.params.from === ScreenType.Active} />
     )}

@@ -53,7 +53,7 @@ type RowProps = {
 function StepRow({ step, state, order, confirmation }: RowProps) {
   const texts = STEP_TEXTS[step]
   const isLast = step === 'sale'
-  const badge = order.timeLeft !== undefined && <TimerOrderSoldComonent timeLeft={order.timeLeft} />
+  const badge = <TimerOrderSoldComonent timeLeft={order.timeLeft} />
 
   switch (state) {
     case 'pending':

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 
@@ -25,10 +26,9 @@ import { soldOrderQuery } from './soldOrder'
 /** A sale as its seller follows it, from the question whether the device is there to the money. */
 export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'SoldOrdersDetailsScreen'>) {
   const { dmOrderId = '', orderId = '' } = params.order
-  const { data, isLoading, refetch } = useQuery({
-    ...soldOrderQuery(dmOrderId),
-    enabled: Boolean(dmOrderId),
-  })
+  // Enabled on focus, so that the order is as it is now on each return.
+  const enabled = useIsFocused() && Boolean(dmOrderId)
+  const { data, isLoading, refetch } = useQuery({ ...soldOrderQuery(dmOrderId), enabled })
 
   return (
     <>

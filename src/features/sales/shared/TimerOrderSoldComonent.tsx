@@ -5,23 +5,30 @@ import { Images } from '#/design/images'
 import { PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-type Props = { timeLeft: number; style?: StyleProp<ViewStyle> }
+type Props = { timeLeft: number | undefined; style?: StyleProp<ViewStyle> }
 
-/** The hours that a seller has left for the next step. */
-export const TimerOrderSoldComonent = ({ timeLeft, style }: Props) => (
-  <View accessible style={[styles.badge, style]}>
-    <Image source={ringOf(timeLeft)} style={styles.ring} />
-    <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
-      {translate('soldOrder.timeLeft')}
-    </AppText>
-    <AppText testID="txtTimeLeftValue" allowFontScaling={false} size={22} weight="bold" style={styles.hours}>
-      {Math.max(0, timeLeft)}
-    </AppText>
-    <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
-      {translate('soldOrder.hour')}
-    </AppText>
-  </View>
-)
+/** The hours that a seller has left for the next step. Nothing where it isn't timed, which may come as an empty text. */
+export const TimerOrderSoldComonent = ({ timeLeft, style }: Props) =>
+  typeof timeLeft === 'number' && (
+    <View accessible style={[styles.badge, style]}>
+      <Image source={ringOf(timeLeft)} style={styles.ring} />
+      <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
+        {translate('soldOrder.timeLeft')}
+      </AppText>
+      <AppText
+        testID="txtTimeLeftValue"
+        allowFontScaling={false}
+        size={22}
+        weight="bold"
+        style={styles.hours}
+      >
+        {Math.max(0, timeLeft)}
+      </AppText>
+      <AppText allowFontScaling={false} size={8} align="center" style={styles.word}>
+        {translate('soldOrder.hour')}
+      </AppText>
+    </View>
+  )
 
 function ringOf(hours: number) {
   if (hours <= 0) return Images.hoursTimer1

@@ -1,44 +1,19 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
 
-import { type MySales, readMySales } from '#/data/sales'
-import { useUser } from '#/data/user'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { type Sale, TRADE_IN } from './needsAction'
 import { SoldOrdersCard } from './SoldOrdersCard'
+import { useSales } from './useSales'
 import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
 import { NoProducts } from '../shared/NoProducts'
 
 /** All sales in their sections. Refunded ones stand behind the previous ones, under one header. */
-export function sectionsOf(sales: MySales, product: readonly Sale[] = []) {
-  const { needActionOrder = [], previousSales = [], refundedSales = [] } = sales
-  const waiting = [...needActionOrder, ...product.filter(({ statusName }) => statusName === TRADE_IN)]
-  return [
-    { title: translate('productsRequireAction'), data: waiting },
-    { title: translate('soldOrder.previosSales'), data: [...previousSales, ...refundedSales] },
-  ]
-}
-
-type Props = {
-  /** The dashboard's list: devices handed in at the office stand in no other. */
-  product?: Sale[]
-}
-
-export function MySalesComponent({ product }: Props) {
-  const userId = useUser()?._id
-  const isFocused = useIsFocused()
+export function MySalesComponent() {
+  const { waiting, past, isLoading, isLoadingError, refetch } = useSales()
   const [isPulled, setPulled] = useState(false)
-  // Enabled on focus, so that a sale shows what its seller has just done on its page.
-  const { data, isLoading, isLoadingError, refetch } = useQuery({
-    queryKey: ['SoldOrders', userId],
-    queryFn: readMySales,
-    enabled: isFocused && userId !== undefined,
-  })
   const read = () => void refetch()
 
   async function refresh() {
@@ -48,11 +23,14 @@ export function MySalesComponent({ product }: Props) {
   }
 
   if (isLoading) return <HorizontalProductsLoading />
-  if (isLoadingError || !data) return <NoProducts noAnswer={isLoadingError} onRetry={read} />
+  if (isLoadingError && !waiting.length && !past.length) return <NoProducts noAnswer onRetry={read} />
 
   return (
     <SectionList
-      sections={sectionsOf(data, product)}
+      sections={[
+        { title: translate('productsRequireAction'), data: waiting },
+        { title: translate('soldOrder.previosSales'), data: past },
+      ]}
       keyExtractor={(order, index) => `${order.orderId ?? order.product_id}${index}`}
       renderItem={({ item }) => <SoldOrdersCard order={item} />}
       renderSectionHeader={({ section: { title, data: cards } }) => (
@@ -65,7 +43,9 @@ export function MySalesComponent({ product }: Props) {
               {cards.length}
             </AppText>
           </View>
-          {cards.length === 0 && <NoProducts onRetry={read} style={styles.nothing} />}
+          {cards.length === 0 && (
+            <NoProducts noAnswer={isLoadingError} onRetry={read} style={styles.nothing} />
+          )}
         </View>
       )}
       ItemSeparatorComponent={() => <View style={styles.gap} />}

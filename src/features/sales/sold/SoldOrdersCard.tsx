@@ -16,7 +16,7 @@ import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
 
-import { type Sale, TRADE_IN } from './needsAction'
+import { type Sale, TRADE_IN } from './useSales'
 import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
 
 /** Devices handed in at the office wait for their seller too. */
@@ -88,7 +88,7 @@ export function SoldOrdersCard({ order, containerStyle }: Props) {
         {isTradeIn ? (
           <Image source={byLanguage(Images.tradeInLogoEn, Images.tradeInLogoAr)} style={styles.logo} />
         ) : (
-          order.timeLeft !== undefined && <TimerOrderSoldComonent timeLeft={order.timeLeft} />
+          <TimerOrderSoldComonent timeLeft={order.timeLeft} />
         )}
       </View>
       <View style={styles.foot}>

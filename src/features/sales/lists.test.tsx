@@ -1,0 +1,77 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+
+import { navigate } from '#/navigation/navigate'
+
+import { failAtOnce, openApp } from '../../../test/app'
+import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let sellerId: string
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  marketplace = startMarketplace()
+  sellerId = (await signIn(marketplace, '0500000001')).id
+})
+
+const fault = (path: string, kind: object) => control(marketplace, 'fault', { path, ...kind })
+
+/** Opens one of the seller's full lists. */
+async function openList(from: 'Active' | 'Expire' | 'Sold') {
+  await openApp()
+  act(() => navigate('MyAllProductsScreen', { from }))
+  return within(await screen.findByTestId('screenMyProducts'))
+}
+
+test('a listing with gaps takes nothing else off the dashboard', async () => {
+  const productList = [null, { _id: 'bare', sell_price: 1234 }]
+  await fault('my-sell-products', { status: 200, body: { status: 'success', responseData: { productList } } })
+  await openApp()
+  act(() => navigate('MySalesScreen'))
+  expect(await screen.findByText(/^1234/)).toBeVisible()
+  expect((await screen.findAllByTestId('cardSoldOrder')).length).toBe(5)
+})
+
+test('devices handed in follow the orders that wait, and hide none when they can’t be read', async () => {
+  failAtOnce()
+  const { state } = marketplace
+  const waiting = state.orders.filter(
+    (order) => order.sellerId === sellerId && /^(new|to-|await)/.test(order.status),
+  )
+  state.orders = waiting
+  await fault('my-trade-ins', { status: 502, times: 1 })
+  const list = await openList('Sold')
+  expect(await list.findAllByTestId('cardSoldOrder')).toHaveLength(waiting.length)
+
+  act(() => navigate('MySalesScreen'))
+  act(() => navigate('MyAllProductsScreen', { from: 'Sold' }))
+  expect(await screen.findAllByText('Need to bring your device to Velmo office')).not.toHaveLength(0)
+})
+
+test('a listing that ran out can be renewed or deleted although it has bids of the first kind', async () => {
+  const { state } = marketplace
+  const product = state.products.find((p) => p.sellerId === sellerId && p.oldBids.length > 0)!
+  Object.assign(product, { expiresAt: state.now() - 1, listedAt: state.now() })
+  const list = await openList('Expire')
+  const [renew] = await list.findAllByTestId('btnReactiveRenewProduct')
+  const before = list.getAllByTestId('containerProductCard').length
+  expect(list.getAllByTestId('btnDelete')).toHaveLength(before)
+
+  fireEvent.press(renew!)
+  await fault('product/renew', { noReply: 'afterwards', times: 1 })
+  const [month] = await screen.findAllByTestId('btnItem')
+  await act(async () => void fireEvent.press(month!))
+  fireEvent.press(screen.getByTestId('btnRenew'))
+  await waitFor(() => expect(list.getAllByTestId('containerProductCard').length).toBe(before - 1))
+  expect(product.expiresAt).toBeGreaterThan(state.now() + 29 * 24 * 3_600_000)
+})
+
+test('a paused listing can be put back on sale from the full list too', async () => {
+  const { state } = marketplace
+  const product = state.products.find((p) => p.sellerId === sellerId && p.reviewStatus === 'Approved')!
+  Object.assign(product, { reviewStatus: 'Idle', listedAt: state.now() })
+  const list = await openList('Active')
+  expect(await list.findByText('Reactivate')).toBeVisible()
+})
