@@ -1,7 +1,8 @@
 import { crash } from '#/platform/crash'
 
-import { answerOf, getAPI, isRefusal, postAPI, resultOf, type ServiceErrorBody } from './http'
+import { answerOf, deleteAPI, getAPI, isRefusal, postAPI, resultOf, type ServiceErrorBody } from './http'
 import type { Bid, Id, PriceSummary } from './records'
+import { recover } from './recover'
 import { readMySales } from './sales'
 import { DM } from './url'
 
@@ -69,9 +70,18 @@ export async function acceptBid(bidId: Id) {
   return { dmOrderId, orderId, order: { dmOrderId, orderId } }
 }
 
+const readBid = (bidId: Id) => resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encode(bidId)}`), recordIn)
+
+/** Withdraws a bid, which refunds it. */
+export const deleteBid = (bidId: Id) =>
+  recover(
+    resultOf(deleteAPI<object>(`${DM}bid/${encode(bidId)}`)),
+    async () => (await readBid(bidId)).status === 'deleted',
+  )
+
 /** The sale that a bid has become, if it has. */
 async function saleOf(bidId: Id): Promise<Accepted | undefined> {
-  const bid = await resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encode(bidId)}`), recordIn)
+  const bid = await readBid(bidId)
   if (!bid.orderId) return undefined
   const { needActionOrder = [], previousSales = [], refundedSales = [] } = await readMySales()
   return [...needActionOrder, ...previousSales, ...refundedSales].find(

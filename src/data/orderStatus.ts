@@ -1,6 +1,6 @@
 import type { OrderStatus } from './records'
 
-/** How far the buyer sees an order; null where there is nothing more to say. */
+/** How far the buyer sees an order. */
 export type BuyerStage =
   | 'awaitingConfirmation'
   | 'sellerConfirmed'
@@ -9,8 +9,8 @@ export type BuyerStage =
   | 'delivered'
   | 'closed'
   | 'refunding'
+  | 'returning'
   | 'refunded'
-  | null
 
 /** What the seller works on, or waits for. */
 export type SellerStep = 'availability' | 'shipping' | 'transit' | 'delivery' | 'sale'
@@ -24,10 +24,16 @@ export type Outcome = 'open' | 'sold' | 'cancelled' | 'returning'
 /** Whether the marketplace takes a dispute of the buyer's: once the device is on its way, now, or no more. */
 export type DisputeState = 'later' | 'open' | 'raised' | 'closed'
 
-export type StatusMeaning = { stage: BuyerStage; step: SellerStep; outcome: Outcome; dispute: DisputeState }
+export type StatusMeaning = {
+  /** Null where the buyer can't be told more. */
+  stage: BuyerStage | null
+  step: SellerStep
+  outcome: Outcome
+  dispute: DisputeState
+}
 
 const meaning = (
-  stage: BuyerStage,
+  stage: BuyerStage | null,
   step: SellerStep,
   outcome: Outcome,
   dispute: DisputeState = 'closed',
@@ -64,9 +70,9 @@ const MEANINGS: Record<OrderStatus, StatusMeaning> = {
   'refund-hold': meaning('refunding', 'availability', 'cancelled'),
   'Backlog - Refund': meaning('refunding', 'availability', 'cancelled'),
   refunded: meaning('refunded', 'availability', 'cancelled'),
-  'valid-dispute': meaning('refunding', 'delivery', 'returning'),
-  'return-label-sent': meaning('refunding', 'delivery', 'returning'),
-  'return-in-transit': meaning('refunding', 'delivery', 'returning'),
+  'valid-dispute': meaning('returning', 'delivery', 'returning'),
+  'return-label-sent': meaning('returning', 'delivery', 'returning'),
+  'return-in-transit': meaning('returning', 'delivery', 'returning'),
   'Dispute closed and returned to VELMO': meaning('refunded', 'delivery', 'returning'),
 }
 

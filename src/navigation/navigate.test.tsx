@@ -34,8 +34,8 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
     1,
     { name: 'ExploreScreen', params: { categoryId: 'phones' } },
   ])
-  act(() => navigate('MyPurchases', { refresh: true }))
+  act(() => navigate('MyPurchases', { open: 'bids' }))
   const names = routePath().map(({ name }) => name)
   expect(names).toEqual(['Home', 'MySalesScreen', 'MyProductsScreen', 'MyPurchases'])
-  expect(currentRoute()?.params).toEqual({ refresh: true })
+  expect(currentRoute()?.params).toEqual({ open: 'bids' })
 })

@@ -86,7 +86,8 @@ export type WelcomeParams = { OnBoardingScreen: None; WelcomeScreen: None }
 /** The two working tabs of the seller's area. */
 export type SellerTabParams = {
   MySalesScreen: None
-  MyPurchases: { refresh?: boolean } | None
+  /** Which of the two lists is open. */
+  MyPurchases: { open?: 'bids' | 'purchases' } | None
   MyActiveBidsScreen: None
 }
 
@@ -155,8 +156,6 @@ export type RootParams = {
     productId: Id
     type: Side
     fromOrderPage?: boolean
-    orderStatus?: string
-    dispute?: 'Yes' | 'No'
   }
   Dispute: { orderId: Id }
   MyOrdersScreen: { id?: Id } | None

@@ -28,6 +28,9 @@ const refuse = (path: string, message: string) =>
     body: { statusCode: 400, code: 400, message },
     times: 1,
   })
+/** The marketplace does what it is asked, and nobody hears of it. */
+const loseAnswer = (path: string, method: string) =>
+  control(marketplace, 'fault', { path, method, noReply: 'afterwards', times: 1 })
 const told = (event: string) =>
   serviceCalls
     .filter(({ service, args }) => args[0] === event && service !== 'crash')
@@ -36,23 +39,21 @@ const told = (event: string) =>
 const amountIn = ({ props }: { props: { children?: unknown } }) =>
   Number(String(props.children).replace(/[^\d.]/g, ''))
 
-async function openPurchases(list: 'My Bids' | 'My Purchases') {
-  act(() => navigate('MyPurchases', { refresh: true }))
-  const header = await screen.findByText(list)
-  await act(async () => void fireEvent.press(header))
+async function openList(list: 'bids' | 'purchases') {
+  await act(async () => navigate('MyPurchases', { open: list }))
 }
 
 test('a refused deletion says why, and only a deleted bid is told of', async () => {
-  await openPurchases('My Bids')
+  await openList('bids')
   await press('containerCard')
   await refuse('/bid/', 'The seller has just accepted this bid.')
   await press('btnDeleteBid')
   await press('btnDelete')
   await screen.findByText('The seller has just accepted this bid.')
   expect(told('Buyer - Bid Deleted')).toEqual([])
-  await waitFor(() => expect(screen.queryByTestId('btnDeleteBid')).toBeNull())
+  await waitFor(() => expect(screen.queryByTestId('modalDeleteBid')).toBeNull())
 
-  await press('containerCard')
+  await loseAnswer('/bid/', 'DELETE')
   await press('btnDeleteBid')
   await press('btnDelete')
   await waitFor(() => expect(told('Buyer - Bid Deleted')).toHaveLength(1))
@@ -63,13 +64,13 @@ test('a refused deletion says why, and only a deleted bid is told of', async () 
   )
 })
 
-test('a refused review keeps what was typed', async () => {
+test('a refused review keeps what was typed, and one whose answer got lost is saved', async () => {
   const { state } = marketplace
   const shops = state.users.filter(({ isMerchant }) => isMerchant).map(({ id }) => id)
   state.orders = state.orders.filter(
     (order) => order.status === 'transferred' && shops.includes(order.sellerId) && !order.buyerPromoCodeId,
   )
-  await openPurchases('My Purchases')
+  await openList('purchases')
   await press('btnRateSeller')
   await press('btnStar2')
   fireEvent.changeText(await screen.findByTestId('inputReview'), 'Late')
@@ -78,6 +79,7 @@ test('a refused review keeps what was typed', async () => {
   await screen.findByText('You have already rated this order.')
   expect(screen.getByTestId('inputReview').props.value).toBe('Late')
 
+  await loseAnswer('dm/review', 'POST')
   await press('btnAddReview')
   await press('btnGotIt')
   await waitFor(() => expect(told('Submit_Rating')).toHaveLength(1))

@@ -1,10 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getAPI, resultOf } from '#/data/http'
 import type { Bid } from '#/data/records'
-import { DM } from '#/data/url'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { Fold } from '#/design/FoldingCard'
@@ -13,23 +10,19 @@ import { commonStyles, horizontalScale, normalizeFontSize, PALETTE, verticalScal
 import { byLanguage } from '#/i18n/byLanguage'
 import { dateText } from '#/i18n/dates'
 
-import { stateOfBid } from './bidState'
+import { AcceptedBid } from './AcceptedBid'
 import { ClosedBid } from './ClosedBid'
 import { ModalDeleteBid } from './ModalDeleteBid'
 import { OpenBid } from './OpenBid'
+import { BIDDING_CARD_TYPES, getBiddingType } from '../history/biddingType'
 
-type Props = {
-  item: Bid
-  currency: string
-  updateProductsAfterDelete: () => void
-}
+type Props = { item: Bid; currency: string; onDeleted: () => void }
 
-/** A bid of the buyer's. It opens to the time that is left, or to why its amount went back. */
-export function BidCard({ item, currency, updateProductsAfterDelete }: Props) {
+/** A bid of the buyer's. It opens to the time that is left, to its order, or to why its amount went back. */
+export function BidCard({ item, currency, onDeleted }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [isDeleting, setDeleting] = useState(false)
-  const { data: detail } = useBidDetail(item)
-  const state = detail && stateOfBid(detail)
+  const type = getBiddingType(item)
 
   return (
     <View style={[styles.card, commonStyles.shadow]}>
@@ -52,32 +45,21 @@ export function BidCard({ item, currency, updateProductsAfterDelete }: Props) {
         />
       </PressNativeTouchable>
       <Fold isOpen={isOpen} testID="containerBid">
-        {state === 'open' && <OpenBid bid={item} onDelete={() => setDeleting(true)} />}
-        {state === 'ended' && <ClosedBid detail={detail!} />}
+        {!type && item.status === 'open' && <OpenBid bid={item} onDelete={() => setDeleting(true)} />}
+        {type === BIDDING_CARD_TYPES.BID_ACCEPTED && <AcceptedBid bid={item} />}
+        {type === BIDDING_CARD_TYPES.REFUND_COMPLETE && <ClosedBid bid={item} />}
       </Fold>
       {isDeleting && (
         <ModalDeleteBid
           bid={item}
           currency={currency}
           changeStatusOpenDeleteModal={() => setDeleting(false)}
-          updateProductsAfterDelete={updateProductsAfterDelete}
+          updateProductsAfterDelete={onDeleted}
         />
       )}
     </View>
   )
 }
-
-/** Each card reads its bid anew, since a seller may decide on it at any time. */
-const useBidDetail = ({ id }: Bid) =>
-  useQuery({
-    queryKey: ['Bid Detail', id],
-    queryFn: () =>
-      resultOf(
-        getAPI<Partial<Bid>>(`${DM}bid/${encodeURIComponent(id)}/detail-with-product-status`),
-        (bid) => (bid.status ? bid : undefined),
-      ),
-    gcTime: 0,
-  })
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: horizontalScale(16), borderRadius: 8, backgroundColor: PALETTE.WHITE },

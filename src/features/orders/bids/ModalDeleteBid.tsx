@@ -1,13 +1,11 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { type ApiError, deleteAPI, resultOf } from '#/data/http'
+import { useRequestSheet } from '#/app/helpers/useRequestSheet'
+import { deleteBid } from '#/data/bids'
 import type { Bid } from '#/data/records'
-import { DM } from '#/data/url'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
-import { Modalize, type ModalizeRef } from '#/design/Modalize'
-import { showError } from '#/design/showError'
+import { Modalize } from '#/design/Modalize'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { BidAmount } from '#/features/product/shared/bids/BidAmount'
 import { translate } from '#/i18n/translate'
@@ -18,34 +16,25 @@ type Props = {
   currency: string
   /** The sheet is closed. */
   changeStatusOpenDeleteModal: () => void
-  /** The server may have changed the bid. */
   updateProductsAfterDelete: () => void
 }
 
-/** Asks before a bid is withdrawn, which refunds it. Opens by itself, and closes by its buttons. */
-export function ModalDeleteBid({ bid, currency, changeStatusOpenDeleteModal, ...props }: Props) {
-  const sheet = useRef<ModalizeRef>(null)
-  useEffect(() => sheet.current?.open(), [])
-
-  const close = () => sheet.current?.close(changeStatusOpenDeleteModal)
-
-  async function remove() {
-    close()
-    try {
-      await resultOf(deleteAPI<object>(`${DM}bid/${encodeURIComponent(bid.id)}`))
+/** Asks before a bid is withdrawn, which refunds it. Open from the moment it is mounted. */
+export function ModalDeleteBid({ bid, currency, ...owner }: Props) {
+  const { sheet, close, send, isSending } = useRequestSheet({
+    async request() {
+      await deleteBid(bid.id)
       trackEvent('Buyer - Bid Deleted', {
         'Bid Amount': bid.amount,
         'Seller ID': bid.userId,
         'Product ID': bid.productId,
       })
-    } catch (error) {
-      showError((error as ApiError).reason)
-    }
-    props.updateProductsAfterDelete()
-  }
+    },
+    onSuccess: owner.updateProductsAfterDelete,
+  })
 
   return (
-    <Modalize ref={sheet} disableTouchOutsideToClose={false}>
+    <Modalize ref={sheet} disableTouchOutsideToClose={false} onClosed={owner.changeStatusOpenDeleteModal}>
       <View testID="modalDeleteBid" style={styles.content}>
         <AppText testID="txtTitle" accessibilityRole="header" size={16} weight="medium" align="center">
           {translate('bidPopup.title')}
@@ -63,6 +52,7 @@ export function ModalDeleteBid({ bid, currency, changeStatusOpenDeleteModal, ...
           <AppButton
             testID="btnCancel"
             title={translate('bidPopup.cancelBid')}
+            disabled={isSending}
             onPress={close}
             style={[styles.button, styles.cancel]}
             titleStyle={styles.cancelTitle}
@@ -71,7 +61,8 @@ export function ModalDeleteBid({ bid, currency, changeStatusOpenDeleteModal, ...
             testID="btnDelete"
             variant="danger"
             title={translate('bidPopup.deleteBid')}
-            onPress={remove}
+            loading={isSending}
+            onPress={() => send()}
             style={styles.button}
           />
         </View>

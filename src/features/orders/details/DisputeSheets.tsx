@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { MixpanelParams } from '#/constants/events'
 import { type ApiEnvelopeV1, type ApiError, postAPI, resultOf } from '#/data/http'
 import type { Id } from '#/data/records'
+import { recover } from '#/data/recover'
 import { V1 } from '#/data/url'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -13,6 +14,8 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
+
+import { readOrderStatus } from '../shared/useOrderDetailsQuery'
 
 type Props = {
   orderId: Id
@@ -33,7 +36,10 @@ export function DisputeSheets({ orderId, question, onAnswer }: Props) {
     setSending(true)
     try {
       const body = { order_id: orderId, return_reason: 'default' }
-      await resultOf(postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, body))
+      await recover(
+        resultOf(postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, body)),
+        async () => (await readOrderStatus(orderId)) === 'disputed',
+      )
       question.current?.close(() => confirmation.current?.open())
     } catch (error) {
       question.current?.close()

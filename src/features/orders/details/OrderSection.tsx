@@ -4,8 +4,7 @@ import { useCurrency, useMoney } from '#/app/helpers/money'
 import type { Order, OrderDetail } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { horizontalScale } from '#/design/tokens'
 import { GREEN_INK, RED_INK } from '#/features/checkout/shared/inks'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
@@ -21,15 +20,15 @@ type Props = {
   /** Until it has come, the amounts stay empty. */
   detail: OrderDetail | undefined
   isBuyer: boolean
-  /** Given when no answer came. */
-  onRetry?: () => void
+  /** The buyer's money goes back, and the seller earns nothing. */
+  isRefunded: boolean
 }
 
 /** An order's date, number, price and invoices. */
-export function OrderSection({ order, detail, isBuyer, onRetry }: Props) {
+export function OrderSection({ order, detail, isBuyer, isRefunded }: Props) {
   const money = useMoney()
   const currency = useCurrency()
-  const price = detail && breakdownOf(detail, isBuyer)
+  const price = detail && breakdownOf(detail, order, isBuyer)
   /** As the server sends it. */
   const plain = (amount: number | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
 
@@ -56,43 +55,60 @@ export function OrderSection({ order, detail, isBuyer, onRetry }: Props) {
         label={translate('devicePrice')}
         value={plain(price?.devicePrice)}
       />
-      {price?.addOns !== undefined && (
+      {!!price?.addOns && (
         <LabelledValue
           testID="txtDevicePriceValue"
           label={translate('addOnsPrice')}
           value={plain(price.addOns)}
         />
       )}
-      {isBuyer && <ShippingRow charge={order.shipping_charge} />}
-      <LabelledValue
-        testID="txtServiceFeeValue"
-        label={translate('serviceFeeWithVat')}
-        value={money(price?.serviceFee)}
-      />
-      {price?.instalmentFee !== undefined && (
+      {isBuyer && !price?.realEstateVat && <ShippingRow charge={order.shipping_charge} />}
+      {!!price?.guarantee && (
         <LabelledValue
-          testID="txtServiceFeeValue"
-          label={translate('tamaraExtraFee')}
-          value={money(price.instalmentFee)}
+          testID="txtGuaranteeValue"
+          label={translate('grantueeName')}
+          value={plain(price.guarantee)}
         />
       )}
-      <Line />
-      {price?.discount !== undefined && (
-        <LabelledValue
-          label={translate('orderDiscountCode')}
-          // A seller's code takes something off the fee, so the seller receives more.
-          value={money(isBuyer ? -price.discount : price.discount)}
-          color={isBuyer ? RED_INK : GREEN_INK}
-        />
+      {(isBuyer || !isRefunded) && (
+        <>
+          <LabelledValue
+            testID="txtServiceFeeValue"
+            label={translate('serviceFeeWithVat')}
+            value={money(price?.serviceFee)}
+          />
+          {!!price?.instalmentFee && (
+            <LabelledValue
+              testID="txtServiceFeeValue"
+              label={translate('tamaraExtraFee')}
+              value={money(price.instalmentFee)}
+            />
+          )}
+          {!!price?.realEstateVat && (
+            <LabelledValue
+              testID="txtRealEstateVatValue"
+              label={translate('realEstateVAT')}
+              value={money(price.realEstateVat)}
+            />
+          )}
+          <Line />
+          {!!price?.discount && (
+            <LabelledValue
+              label={translate('orderDiscountCode')}
+              // A seller's code takes something off the fee, so the seller receives more.
+              value={money(isBuyer ? -price.discount : price.discount)}
+              color={isBuyer ? RED_INK : GREEN_INK}
+            />
+          )}
+          <LabelledValue
+            isStrong
+            testID="txtOrderTotalValue"
+            label={translate(totalLabel(isBuyer, !!price?.discount))}
+            value={isBuyer ? money(price?.total) : plain(price?.total)}
+            color={GREEN_INK}
+          />
+        </>
       )}
-      <LabelledValue
-        isStrong
-        testID="txtOrderTotalValue"
-        label={translate(totalLabel(isBuyer, price?.discount !== undefined))}
-        value={isBuyer ? money(price?.total) : plain(price?.total)}
-        color={GREEN_INK}
-      />
-      {onRetry && <NoAnswer onPress={onRetry} />}
       <Line />
       <UserInvoices orderId={order._id} type={isBuyer ? 'bought' : 'sold'} />
     </Card>
@@ -142,17 +158,6 @@ export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
   )
 }
 
-const NoAnswer = ({ onPress }: { onPress: () => void }) => (
-  <PressNativeTouchable onPress={onPress} style={styles.noAnswer}>
-    <AppText accessibilityRole="alert" size={12} align="center" color={PALETTE.grey_500}>
-      {translate('noAnswer')}
-    </AppText>
-    <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
-      {translate('tryAgain')}
-    </AppText>
-  </PressNativeTouchable>
-)
-
 const styles = StyleSheet.create({
   free: {
     flexShrink: 1,
@@ -162,5 +167,4 @@ const styles = StyleSheet.create({
     gap: horizontalScale(6),
   },
   struck: { textDecorationLine: 'line-through' },
-  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native'
 import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { MixpanelParams } from '#/constants/events'
 import { TYPE_ITEM_HISTORY } from '#/constants/tables'
+import { isRefunded } from '#/data/orderStatus'
 import { AppButton } from '#/design/AppButton'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -44,7 +45,7 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
   function readAgain() {
     readOrder()
     readListsAgain()
-    void queries.refetchOrderStatus()
+    queries.refetch()
   }
 
   return (
@@ -63,16 +64,22 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
       >
         {order ? (
           <>
-            <StatusBanner isPending={isPending} isBuyer={isBuyer} />
+            <StatusBanner
+              order={order}
+              isBuyer={isBuyer}
+              status={orderStatus}
+              onRetry={queries.isMissing ? queries.refetch : undefined}
+            />
             {!isPending && (
               <OrderSection
                 order={order}
-                detail={orderDetails}
+                // Without the status nobody knows whether the seller earns anything.
+                detail={isBuyer || orderStatus ? orderDetails : undefined}
                 isBuyer={isBuyer}
-                onRetry={queries.isOrderDetailsMissing ? () => void queries.refetchOrderDetails() : undefined}
+                isRefunded={isRefunded(orderStatus)}
               />
             )}
-            {!isPending && isBuyer && orderDetails && (
+            {!isPending && isBuyer && orderDetails && !isRefunded(orderStatus) && (
               <GuaranteeBlock
                 order={order}
                 detail={orderDetails}

@@ -1,16 +1,50 @@
+import { StyleSheet } from 'react-native'
+
+import { isRefunded, meaningOf } from '#/data/orderStatus'
+import type { Order, OrderStatus } from '#/data/records'
+import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { PressNativeTouchable } from '#/design/PressNativeTouchable'
+import { Skeleton } from '#/design/Skeleton'
+import { COLORS, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { Card, CardTitle, NextSteps } from './Card'
+import { statusText } from '../shared/statusText'
 
-type Props = { isPending: boolean; isBuyer: boolean }
+type Props = {
+  order: Order
+  isBuyer: boolean
+  /** Undefined until it has been read. */
+  status: OrderStatus | undefined
+  /** Given when no answer came. */
+  onRetry?: () => void
+}
 
-/** What happens next with an order. */
-export function StatusBanner({ isPending, isBuyer }: Props) {
-  if (isPending) {
+/** How far an order is, and what happens next with a new one. */
+export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
+  if (order.transaction_status === 'Pending') {
     return (
       <Card testID="containerPendingPayment">
         <CardTitle icon={Images.IconSmile} title={translate('pendingOrderSummary')} />
+      </Card>
+    )
+  }
+  if (onRetry) return <NoAnswer onPress={onRetry} />
+  if (!status) {
+    return (
+      <Card>
+        <Skeleton style={styles.title} />
+      </Card>
+    )
+  }
+  if (meaningOf(status)?.stage !== 'awaitingConfirmation') {
+    return (
+      <Card testID="containerOrderStatus">
+        <CardTitle
+          icon={isRefunded(status) ? Images.IconFile : Images.IconSmile}
+          title={statusText(status, order, isBuyer)}
+        />
       </Card>
     )
   }
@@ -25,3 +59,21 @@ export function StatusBanner({ isPending, isBuyer }: Props) {
     />
   )
 }
+
+const NoAnswer = ({ onPress }: { onPress: () => void }) => (
+  <Card>
+    <PressNativeTouchable onPress={onPress} style={styles.noAnswer}>
+      <AppText accessibilityRole="alert" size={12} align="center" color={PALETTE.grey_500}>
+        {translate('noAnswer')}
+      </AppText>
+      <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
+        {translate('tryAgain')}
+      </AppText>
+    </PressNativeTouchable>
+  </Card>
+)
+
+const styles = StyleSheet.create({
+  title: { width: '60%', height: 24 },
+  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -3,36 +3,41 @@ import type { OrderDetail } from '#/data/records'
 import { breakdownOf } from './breakdown'
 
 const detail = {
-  original_break_down: { sell_price: 2999, commission: 149.95, vat: 22.49 },
+  original_break_down: { sell_price: 2999, commission: 150, vat: 22.5 },
   addOnsSummary: { addOnsTotal: 100, addOnsVat: 15, addOnsGrandTotal: 115 },
-  commissionAnalysis: { nonPaymentCommissionWithVat: 160, paymentCommissionWithVat: 12.3, realEstateVat: 0 },
+  commissionAnalysis: { nonPaymentCommissionWithVat: 103.5, paymentCommissionWithVat: 69, realEstateVat: 0 },
   commission: 70,
   vat: 10.5,
   paymentType: 'MADA',
   totalDiscount: 50,
-  grand_total: 3236.44,
+  grand_total: 3305.5,
 } as OrderDetail
+const order = { shipping_charge: 30, billingSettings: { extended_check_interval: 7 } }
+const day = { ...order, billingSettings: { extended_check_interval: 1 } }
 
-test.each<[string, boolean, Partial<OrderDetail>, object]>([
-  ['card', true, {}, { serviceFee: 172.44, instalmentFee: undefined }],
-  ['Tabby', true, { paymentType: 'TABBY' }, { serviceFee: 175, instalmentFee: undefined }],
-  ['Tamara', true, { paymentType: 'TAMARA' }, { serviceFee: 175, instalmentFee: 12.3 }],
+test.each<[string, Partial<OrderDetail>, typeof order, object]>([
+  ['card', {}, order, { serviceFee: 187.5, instalmentFee: 0, guarantee: 39 }],
+  ['Tabby', { paymentType: 'TABBY' }, order, { serviceFee: 187.5, instalmentFee: 0 }],
+  ['Tamara', { paymentType: 'TAMARA' }, order, { serviceFee: 118.5, instalmentFee: 69, guarantee: 39 }],
+  ['the free guarantee', { grand_total: 3266.5 }, day, { guarantee: 0 }],
   [
-    'Tamara without a fee of its own',
-    true,
+    'a flat',
     {
-      paymentType: 'TAMARA',
-      commissionAnalysis: { ...detail.commissionAnalysis, paymentCommissionWithVat: 0 },
+      addOnsSummary: undefined,
+      commissionAnalysis: { ...detail.commissionAnalysis, realEstateVat: 149.95 },
+      totalDiscount: 0,
+      grand_total: 3351.45,
     },
-    { serviceFee: 175, instalmentFee: undefined },
+    day,
+    { addOns: 0, serviceFee: 172.5, realEstateVat: 149.95, guarantee: 0 },
   ],
-  ['the seller’s side', false, {}, { devicePrice: 2999, serviceFee: 80.5, discount: 50, total: 3236.44 }],
-  [
-    'no add-ons and no discount',
-    true,
-    { addOnsSummary: undefined, totalDiscount: 0, paymentType: 'TABBY' },
-    { addOns: undefined, serviceFee: 160, discount: undefined },
-  ],
-])('%s', (_, isBuyer, changes, expected) => {
-  expect(breakdownOf({ ...detail, ...changes }, isBuyer)).toMatchObject(expected)
+])('what the buyer paid adds up: %s', (_, changes, terms, expected) => {
+  const { total, discount, ...rows } = breakdownOf({ ...detail, ...changes }, terms, true)
+  expect(rows).toMatchObject(expected)
+  expect(Object.values(rows).reduce((sum, amount) => sum + amount) - discount).toBeCloseTo(total)
+})
+
+test('the seller reads the own fee, and nothing of what only the buyer pays', () => {
+  const sale = breakdownOf({ ...detail, grand_total: 2968.5 }, order, false)
+  expect(sale).toEqual({ devicePrice: 2999, serviceFee: 80.5, discount: 50, total: 2968.5 })
 })

@@ -1,25 +1,35 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
-import type { OrderDetail } from '#/data/records'
+import type { Order, OrderDetail } from '#/data/records'
 
-/** What an order's price consists of, for one side of it. Fees of 0 that nobody needs to read are left out. */
-export function breakdownOf(detail: OrderDetail, isBuyer: boolean) {
-  const { original_break_down: price, addOnsSummary, commissionAnalysis, paymentType } = detail
-  const { nonPaymentCommissionWithVat = 0, paymentCommissionWithVat = 0 } = commissionAnalysis ?? {}
-  const isTamara = paymentType === PAYMENT_TYPE.TAMARA_PAY
-  const isInInstalments = isTamara || paymentType === PAYMENT_TYPE.TABBY_PAY
+type Breakdown = {
+  devicePrice: number
+  serviceFee: number
+  /** What the buyer paid, or the seller receives. */
+  total: number
+  discount: number
+} & Partial<Record<'addOns' | 'shipping' | 'instalmentFee' | 'realEstateVat' | 'guarantee', number>>
 
-  function serviceFee() {
-    if (!isBuyer) return detail.commission + (detail.vat ?? 0)
-    if (isInInstalments) return nonPaymentCommissionWithVat + (addOnsSummary?.addOnsVat ?? 0)
-    return price && price.commission + (price.vat ?? 0)
+type Terms = Pick<Order, 'shipping_charge' | 'billingSettings'>
+
+/** What an order's price consists of, for one side of it. */
+export function breakdownOf(detail: OrderDetail, order: Terms, isBuyer: boolean): Breakdown {
+  const { original_break_down: price, totalDiscount: discount, grand_total: total } = detail
+  const devicePrice = price.sell_price
+  if (!isBuyer) return { devicePrice, serviceFee: detail.commission + detail.vat, discount, total }
+
+  const { addOnsTotal = 0, addOnsVat = 0 } = detail.addOnsSummary ?? {}
+  const { paymentCommissionWithVat, realEstateVat } = detail.commissionAnalysis
+  const instalmentFee = detail.paymentType === PAYMENT_TYPE.TAMARA_PAY ? paymentCommissionWithVat : 0
+  const rows = {
+    devicePrice,
+    addOns: addOnsTotal,
+    shipping: order.shipping_charge,
+    serviceFee: price.commission + price.vat + addOnsVat - instalmentFee,
+    instalmentFee,
+    realEstateVat,
   }
-
-  return {
-    devicePrice: price?.sell_price,
-    addOns: addOnsSummary?.addOnsTotal || undefined,
-    serviceFee: serviceFee(),
-    instalmentFee: isTamara && paymentCommissionWithVat > 0 ? paymentCommissionWithVat : undefined,
-    discount: detail.totalDiscount || undefined,
-    total: detail.grand_total,
-  }
+  // The server names no price for a longer guarantee: it is what the buyer paid beyond the rest.
+  const rest = total + discount - Object.values(rows).reduce((sum, amount) => sum + amount, 0)
+  const hasPaidGuarantee = order.billingSettings.extended_check_interval > 1
+  return { ...rows, guarantee: hasPaidGuarantee ? Number(rest.toFixed(2)) : 0, discount, total }
 }

@@ -6,50 +6,23 @@ const shown = (...of: Parameters<typeof guaranteeState>) =>
     .filter(([, isShown]) => isShown)
     .map(([name]) => name)
 
-test.each<[Parameters<typeof guaranteeState>, string[]]>([
-  [
-    ['No', 'item-delivered'],
-    ['hasBadge', 'hasHint', 'canDispute'],
-  ],
-  [
-    ['No', 'in-transit'],
-    ['hasBadge', 'hasHint', 'canDispute'],
-  ],
-  [
-    ['No', 'delivered-velmo-product'],
-    ['hasBadge', 'hasHint', 'canDispute'],
-  ],
-  [
-    ['No', 'payout-to-seller'],
-    ['isOver', 'canDispute'],
-  ],
-  [['No', 'transferred'], ['isOver']],
-  [
-    ['No', 'disputed'],
-    ['hasBadge', 'hasHint', 'isRaised'],
-  ],
-  [
-    ['No', 'to-confirm-availability'],
-    ['hasBadge', 'hasHint'],
-  ],
-  [
-    ['No', undefined],
-    ['hasBadge', 'hasHint'],
-  ],
-  [
-    ['Yes', 'item-delivered'],
-    ['hasBadge', 'isRaised'],
-  ],
-  [
-    ['Yes', 'transferred'],
-    ['hasBadge', 'isRaised'],
-  ],
-  [[undefined, 'item-delivered'], ['hasBadge']],
-  [
-    [undefined, 'disputed'],
-    ['hasBadge', 'isRaised'],
-  ],
-])('dispute and status %j', (order, expected) => expect(shown(...order)).toEqual(expected))
+test.each<[...Parameters<typeof guaranteeState>, string]>([
+  ['No', 'to-confirm-availability', 'hasBadge hasHint'],
+  ['No', undefined, 'hasBadge hasHint'],
+  ['No', 'in-transit', 'hasBadge hasHint canDispute'],
+  ['No', 'Lost shipment', 'hasBadge'],
+  ['No', 'item-delivered', 'hasBadge hasHint canDispute'],
+  ['No', 'delivered-velmo-product', 'hasBadge hasHint canDispute'],
+  ['No', 'payout-to-seller', 'isOver canDispute'],
+  ['No', 'transferred', 'isOver'],
+  ['No', 'disputed', 'hasBadge isRaised'],
+  ['Yes', undefined, 'hasBadge isRaised'],
+  ['Yes', 'item-delivered', 'hasBadge isRaised'],
+  ['Yes', 'invalid-dispute', 'isOver'],
+  ['Yes', 'payout-to-seller', 'isOver'],
+])('dispute "%s", status %s: %s', (dispute, status, expected) => {
+  expect(shown(dispute, status).join(' ')).toBe(expected)
+})
 
 test('a guarantee is over a whole day after its end', () => {
   const end = '2024-05-01T12:00:00.000Z'

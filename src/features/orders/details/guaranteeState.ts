@@ -1,15 +1,15 @@
 import { meaningOf } from '#/data/orderStatus'
-import type { ISODate, Order } from '#/data/records'
+import type { ISODate, Order, OrderStatus } from '#/data/records'
 
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
-export function guaranteeState(dispute: Order['dispute'] | undefined, status?: string) {
-  const { outcome, dispute: state } = meaningOf(status) ?? {}
-  const isUndisputed = dispute === 'No'
-  const isOver = isUndisputed && outcome === 'sold'
+export function guaranteeState(dispute: Order['dispute'], status?: OrderStatus) {
+  const { outcome, dispute: state = 'later' } = meaningOf(status) ?? {}
+  const isOver = outcome === 'sold'
+  const isUndisputed = dispute === 'No' && state !== 'raised'
   return {
     hasBadge: !isOver,
-    hasHint: isUndisputed && !isOver,
-    isRaised: dispute === 'Yes' || status === 'disputed',
+    hasHint: isUndisputed && !isOver && state !== 'closed',
+    isRaised: !isUndisputed && !isOver,
     isOver,
     canDispute: isUndisputed && state === 'open',
   }

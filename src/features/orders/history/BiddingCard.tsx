@@ -11,10 +11,10 @@ import { APP_COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } fro
 import { BidAmount } from '#/features/product/shared/bids/BidAmount'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
 
 import { BIDDING_CARD_TYPES, getBiddingType } from './biddingType'
 import { StatusStrip } from './StatusStrip'
-import { openOrder } from '../shared/openOrder'
 
 type Props = { item: Bid; currency: string }
 
@@ -28,7 +28,8 @@ export function BiddingCard(props: Props) {
 /** The seller took the bid, which made it an order. */
 function BidAccepted({ item, currency }: Props) {
   const { orderId = '', productId } = item
-  const getSummary = () => openOrder({ orderId, productId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM })
+  const getSummary = () =>
+    navigate('OrderSummaryDetails', { orderId, productId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM })
   return (
     <View style={[styles.card, commonStyles.shadow]}>
       <StatusStrip status={translate('bidAccepted')} color={APP_COLORS.green} />

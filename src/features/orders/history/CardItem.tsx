@@ -3,18 +3,21 @@ import { StyleSheet, View } from 'react-native'
 import { Photo } from '#/app/components/Photo'
 import { useMoney } from '#/app/helpers/money'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import { isRefunded } from '#/data/orderStatus'
 import type { Order } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
-import { COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { APP_COLORS, COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
 
 import { historyPrice } from './price'
 import { StatusStrip } from './StatusStrip'
-import { openOrder } from '../shared/openOrder'
+import { statusText } from '../shared/statusText'
+import { useOrderStatus } from '../shared/useOrderDetailsQuery'
 
 type Props = {
   item: Order
@@ -29,11 +32,23 @@ export function CardItem({ item, index, bought, type }: Props) {
   const money = useMoney()
   const { product, order_number = '' } = item
   const model = product?.model_id
-  const isDisputed = item.dispute === 'Yes'
+  const { data: status } = useOrderStatus(item._id)
+  // The order remembers a dispute for good.
+  const isDisputed = status ? status === 'disputed' : item.dispute === 'Yes'
+
+  function strip() {
+    if (item.transaction_status === 'Pending')
+      return { status: translate('processing'), color: COLORS.yellow }
+    if (isDisputed) return { status: translate('disputed'), color: COLORS.red }
+    const isBought = bought === 'Yes'
+    if (status && isRefunded(status))
+      return { status: statusText(status, item, isBought), color: APP_COLORS.darkgreey }
+    return { status: translate(isBought ? 'Bought' : 'Sold'), color: COLORS.skyBlue }
+  }
 
   return (
     <View testID="cardProduct" style={[styles.card, commonStyles.shadow]}>
-      <StatusStrip {...statusOf(item, bought)} date={dateText(item.updated_at, 'DD/MM/YYYY')} />
+      <StatusStrip {...strip()} date={dateText(item.updated_at, 'DD/MM/YYYY')} />
       <View style={styles.product}>
         <Photo
           testID="imgProduct"
@@ -63,7 +78,9 @@ export function CardItem({ item, index, bought, type }: Props) {
             </AppText>
             <PressNativeTouchable
               testID="btnMoreDetails"
-              onPress={() => openOrder({ orderId: item._id, productId: product?._id, type })}
+              onPress={() =>
+                navigate('OrderSummaryDetails', { orderId: item._id, productId: product._id, type })
+              }
               style={styles.link}
             >
               <AppText testID="txtMoreDetails" size={13} weight="medium" color={PALETTE.BRAND_COLOR}>
@@ -75,12 +92,6 @@ export function CardItem({ item, index, bought, type }: Props) {
       )}
     </View>
   )
-}
-
-function statusOf({ transaction_status, dispute }: Order, bought: 'Yes' | 'No') {
-  if (transaction_status === 'Pending') return { status: translate('processing'), color: COLORS.yellow }
-  if (dispute === 'Yes') return { status: translate('disputed'), color: COLORS.red }
-  return { status: translate(bought === 'Yes' ? 'Bought' : 'Sold'), color: COLORS.skyBlue }
 }
 
 const styles = StyleSheet.create({

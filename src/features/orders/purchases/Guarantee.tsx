@@ -16,11 +16,12 @@ type Props = {
   end: ISODate
   /** Its length in days. */
   interval: number
-  onOpenOrder: () => void
+  /** Opens the order; undefined when it takes no dispute. */
+  onDispute?: () => void
 }
 
 /** How long a device can still be returned. */
-export function Guarantee({ end, interval, onOpenOrder }: Props) {
+export function Guarantee({ end, interval, onDispute }: Props) {
   const [now] = useState(Date.now)
   const { isExpired, days, canDispute } = guaranteeLeft(end, now)
   return (
@@ -47,7 +48,7 @@ export function Guarantee({ end, interval, onOpenOrder }: Props) {
           </AppText>
         </View>
       </View>
-      {canDispute && (
+      {canDispute && onDispute && (
         <>
           <View style={styles.note}>
             <Image source={Images.walletInfo} style={styles.noteIcon} />
@@ -55,7 +56,7 @@ export function Guarantee({ end, interval, onOpenOrder }: Props) {
               {translate('disputeGrantueeText', { interval: intervalText(interval) })}
             </AppText>
           </View>
-          <PressNativeTouchable testID="btnGoToOrder" onPress={onOpenOrder} style={styles.link}>
+          <PressNativeTouchable testID="btnGoToOrder" onPress={onDispute} style={styles.link}>
             <AppText weight="bold" color={PALETTE.INFO} align="center">
               {translate('goToOrderDetails')}
             </AppText>

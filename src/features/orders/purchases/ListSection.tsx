@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -18,7 +18,6 @@ type Props<Item> = {
   list: GrowingList<Item>
   keyOf: (item: Item) => string
   renderItem: (item: Item) => ReactElement
-  onRefresh: () => void
   /** Test ids: the list's, and what those of its empty state begin with. */
   names: { list: string; empty: string }
   empty: { title: string; message: string }
@@ -50,8 +49,17 @@ function OpenList<Item>({
   empty,
   ...props
 }: Omit<Props<Item>, 'title' | 'isOpen' | 'onToggle'>) {
-  const { keyOf, renderItem, onRefresh } = props
-  if (list.isMissing) return <ListEmptyComponent noAnswer onPress={onRefresh} style={styles.missing} />
+  const { keyOf, renderItem } = props
+  const [isPulled, setPulled] = useState(false)
+
+  async function refresh() {
+    setPulled(true)
+    await list.refetch()
+    setPulled(false)
+  }
+
+  if (list.isMissing)
+    return <ListEmptyComponent noAnswer onPress={() => void refresh()} style={styles.missing} />
   if (!list.items) return <SalesLoading />
   if (list.items.length === 0)
     return (
@@ -70,8 +78,8 @@ function OpenList<Item>({
       data={list.items}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderItem(item)}
-      refreshing={false}
-      onRefresh={onRefresh}
+      refreshing={isPulled}
+      onRefresh={refresh}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.5}
     />

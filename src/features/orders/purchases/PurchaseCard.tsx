@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { ORDER_STATUSES, TYPE_ITEM_HISTORY } from '#/constants/tables'
+import { TYPE_ITEM_HISTORY } from '#/constants/tables'
+import { isRefunded, meaningOf } from '#/data/orderStatus'
 import type { Purchase } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Fold } from '#/design/FoldingCard'
@@ -34,10 +35,10 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [isRating, setRating] = useState(false)
   // An order can lack its status, as old ones do.
-  const status = order.dmStatus?.name ?? ''
-  const { displayStatus, progress, message = {} } = getProgressByStatus(status)
+  const status = order.dmStatus?.name
+  const { displayStatus, progress, message = {} } = getProgressByStatus(status, Boolean(order.warrantyEOD))
   const hasMessage = Object.keys(message).length > 0
-  const canRate = status === ORDER_STATUSES.TRANSFERRED && item.isMerchant
+  const canRate = status === 'transferred' && item.isMerchant
 
   const openOrder = () =>
     navigate('OrderSummaryDetails', { orderId: order.id, productId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM })
@@ -49,7 +50,7 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
 
   const body = (
     <>
-      {status ? (
+      {displayStatus ? (
         <PurchaseStatus
           text={displayStatus}
           isOpen={hasMessage ? isOpen : undefined}
@@ -99,8 +100,12 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
           orderDetails={item}
         />
       )}
-      {order.warrantyEOD && (
-        <Guarantee end={order.warrantyEOD} interval={order.warrantyInterval} onOpenOrder={openOrder} />
+      {order.warrantyEOD && !isRefunded(status) && (
+        <Guarantee
+          end={order.warrantyEOD}
+          interval={order.warrantyInterval}
+          onDispute={meaningOf(status)?.dispute === 'open' ? openOrder : undefined}
+        />
       )}
     </View>
   )

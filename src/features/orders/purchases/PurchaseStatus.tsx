@@ -7,14 +7,14 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { translate } from '#/i18n/translate'
 
 type Props = {
-  text?: string
+  text: string
   /** Whether the message below is open; undefined without a message. */
   isOpen?: boolean
   onRate?: () => void
 }
 
 /** An order's status in words, with the way to its message or to the seller's rating. */
-export const PurchaseStatus = ({ text = '', isOpen, onRate }: Props) => (
+export const PurchaseStatus = ({ text, isOpen, onRate }: Props) => (
   <View testID="containerStatusView">
     <View style={styles.row}>
       <AppText testID="txtOrderStatus" size={13} color={PALETTE.grey_500}>

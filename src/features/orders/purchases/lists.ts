@@ -1,22 +1,24 @@
+import { useIsFocused } from '@react-navigation/native'
+
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Bid, Id, Purchase } from '#/data/records'
 import { DM, V2 } from '#/data/url'
 
 import { useGrowingList } from './useGrowingList'
+import { readReviewedOrders } from '../rating/saveReview'
 
 export type ListedPurchase = Purchase & { isReviewed: boolean }
 
 const PAGE_SIZE = 5
 
-/** The buyer's purchases, newest first. */
+/** The buyer's purchases, newest first. Enabled on focus, so that each return shows them as they are now. */
 export const usePurchases = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Purchases', userId],
     read: readPurchases,
     first: 1,
-    // An empty page is asked for again: it may hold something by then.
-    next: (purchases, page) => (purchases.length ? page + 1 : page),
-    enabled: userId !== undefined,
+    next: (purchases, page) => (purchases.length < PAGE_SIZE ? undefined : page + 1),
+    enabled: useIsFocused() && userId !== undefined,
   })
 
 async function readPurchases(page: number): Promise<ListedPurchase[]> {
@@ -30,28 +32,18 @@ async function readPurchases(page: number): Promise<ListedPurchase[]> {
   return purchases.map((purchase) => ({ ...purchase, isReviewed: reviewed.has(purchase.order.id) }))
 }
 
-/** Purchases are shown without it too: the server refuses a second review anyway. */
-async function readReviewedOrders(): Promise<Set<Id>> {
-  try {
-    const reviews = await getAPI<{ orderId: Id }[]>(`${DM}review/user/reviewer`)
-    return new Set(reviews.map(({ orderId }) => orderId))
-  } catch {
-    return new Set()
-  }
-}
+const FIRST_BIDS = 5
 
-export const FIRST_BIDS = 5
-
-/** The buyer's bids, newest first. The server gives them from the start each time, one more than before. */
-export const useBids = (userId: Id | undefined, first: number) =>
+/** The buyer's bids, newest first, enabled likewise. The server gives them from the start each time, one more than before. */
+export const useBids = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Bids', userId],
     read: (limit) =>
       resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/my-bids?limit=${limit}&offset=0`), (reply) =>
         'message' in reply ? null : (reply.items ?? []),
       ),
-    first,
-    next: (_bids, limit) => limit + 1,
+    first: FIRST_BIDS,
+    next: (bids, limit) => (bids.length < limit ? undefined : limit + 1),
     isWhole: true,
-    enabled: userId !== undefined,
+    enabled: useIsFocused() && userId !== undefined,
   })

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native'
 
-import { DISPLAY_STATUS } from '#/constants/tables'
+import type { BuyerStage } from '#/data/orderStatus'
 import { Images } from '#/design/images'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -23,8 +23,20 @@ export type OrderProgressMessage = {
   link?: { title: string; isViewStyle: boolean }
 }
 
-const MESSAGES: Partial<Record<string, () => OrderProgressMessage>> = {
-  [DISPLAY_STATUS.AWAITING_CONFIRMATION]: () => ({
+const refundLines = (): OrderMessageLine[] => [
+  {
+    body: translate('notconfirmBody.subHeaderOne.body'),
+    button: {
+      title: translate('notconfirmButton'),
+      icon: Images.messageButtonProfile,
+      onPress: () => navigate('ProfileScreen'),
+    },
+  },
+  { body: translate('notconfirmBody.subHeaderTwo.body'), isFooter: true },
+]
+
+const MESSAGES: Partial<Record<BuyerStage, () => OrderProgressMessage>> = {
+  awaitingConfirmation: () => ({
     banner: { title: translate('awaitingBanner'), icon: Images.iconBanner, isAlert: false },
     messageHeader: translate('awaitingHeader'),
     messageBody: [
@@ -45,41 +57,32 @@ const MESSAGES: Partial<Record<string, () => OrderProgressMessage>> = {
       },
     ],
   }),
-  [DISPLAY_STATUS.SELLER_CONFIRMED]: () => ({
+  sellerConfirmed: () => ({
     messageHeader: translate('confirmedHeader'),
     messageBody: [
       { body: translate('confirmedBody.subHeaderOne.body'), icon: Images.iconStepOne },
       { body: translate('confirmedBody.subHeaderTwo.body'), icon: Images.iconStepTwo },
     ],
   }),
-  [DISPLAY_STATUS.ISSUE_SHIPPING_LABEL]: () => ({
+  labelIssued: () => ({
     messageHeader: translate('labelHeader'),
     messageBody: [{ body: translate('labelBody.subHeaderOne.body'), icon: Images.iconStepTwo }],
   }),
-  [DISPLAY_STATUS.ORDER_SHIPPED]: () => ({
+  shipped: () => ({
     banner: { title: translate('shippedBanner'), icon: Images.iconBannerStar, isAlert: false },
     messageHeader: translate('shippedHeader'),
     messageBody: [{ body: translate('shippedBody.subHeaderOne.body'), icon: Images.iconStepTwo }],
   }),
-  [DISPLAY_STATUS.DELIVERED]: () => ({
+  delivered: () => ({
     banner: { title: translate('deliveredBanner'), icon: Images.iconBanner, isAlert: false },
     link: { title: translate('goToProductDetails'), isViewStyle: true },
   }),
-  [DISPLAY_STATUS.SELLER_DID_NOT_CONFIRM]: () => ({
+  refunding: () => ({
     banner: { title: translate('notconfirmBanner'), icon: Images.iconBannerRed, isAlert: true },
-    messageBody: [
-      {
-        body: translate('notconfirmBody.subHeaderOne.body'),
-        button: {
-          title: translate('notconfirmButton'),
-          icon: Images.messageButtonProfile,
-          onPress: () => navigate('ProfileScreen'),
-        },
-      },
-      { body: translate('notconfirmBody.subHeaderTwo.body'), isFooter: true },
-    ],
+    messageBody: refundLines(),
   }),
+  returning: () => ({ messageBody: refundLines() }),
 }
 
-/** Takes a value of `DISPLAY_STATUS`. Some stages have nothing more to say. */
-export const getMessageByStatus = (status = ''): OrderProgressMessage => MESSAGES[status]?.() ?? {}
+/** Some stages have nothing more to say. */
+export const getMessageByStatus = (stage: BuyerStage): OrderProgressMessage => MESSAGES[stage]?.() ?? {}

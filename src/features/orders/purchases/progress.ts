@@ -1,4 +1,4 @@
-import { DISPLAY_STATUS, PROGRESS_POSITION } from '#/constants/tables'
+import { PROGRESS_POSITION } from '#/constants/tables'
 import { type BuyerStage, meaningOf } from '#/data/orderStatus'
 import type { TranslationKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
@@ -17,42 +17,29 @@ export type OrderProgress = {
 
 type Stage = {
   text: TranslationKey & `${'progress' | 'issue'}${string}`
-  message?: string
-} & ({ stepsDone: number } | { isRefunded: boolean })
+  steps: () => OrderProgressStep[]
+}
 
-const STAGES: Record<NonNullable<BuyerStage>, Stage> = {
-  awaitingConfirmation: {
-    text: 'progressAwaitingConfirmation',
-    stepsDone: 0,
-    message: DISPLAY_STATUS.AWAITING_CONFIRMATION,
-  },
-  sellerConfirmed: {
-    text: 'progressSellerConfirmed',
-    stepsDone: 1,
-    message: DISPLAY_STATUS.SELLER_CONFIRMED,
-  },
-  labelIssued: { text: 'issueShippingLabel', stepsDone: 2, message: DISPLAY_STATUS.ISSUE_SHIPPING_LABEL },
-  shipped: { text: 'progressOrderShipped', stepsDone: 3, message: DISPLAY_STATUS.ORDER_SHIPPED },
-  delivered: { text: 'progressDelivered', stepsDone: 4, message: DISPLAY_STATUS.DELIVERED },
-  closed: { text: 'progressDelivered', stepsDone: 4 },
-  refunding: {
-    text: 'progressRefundToBuyer',
-    isRefunded: false,
-    message: DISPLAY_STATUS.SELLER_DID_NOT_CONFIRM,
-  },
-  refunded: { text: 'progressRefunded', isRefunded: true, message: DISPLAY_STATUS.REFUNDED },
+const STAGES: Record<BuyerStage, Stage> = {
+  awaitingConfirmation: { text: 'progressAwaitingConfirmation', steps: () => shippingSteps(0) },
+  sellerConfirmed: { text: 'progressSellerConfirmed', steps: () => shippingSteps(1) },
+  labelIssued: { text: 'issueShippingLabel', steps: () => shippingSteps(2) },
+  shipped: { text: 'progressOrderShipped', steps: () => shippingSteps(3) },
+  delivered: { text: 'progressDelivered', steps: () => shippingSteps(4) },
+  closed: { text: 'progressDelivered', steps: () => shippingSteps(4) },
+  refunding: { text: 'progressRefundToBuyer', steps: () => refundSteps(false) },
+  returning: { text: 'progressRefund', steps: returnSteps },
+  refunded: { text: 'progressRefunded', steps: () => refundSteps(true) },
 }
 
 /** What the buyer is shown of an order's status, which is compared as the server spells it. */
-export function getProgressByStatus(status: string): OrderProgress {
-  const name = meaningOf(status)?.stage
-  if (!name) return { progress: [] }
-  const stage = STAGES[name]
-  return {
-    displayStatus: translate(stage.text),
-    progress: 'stepsDone' in stage ? shippingSteps(stage.stepsDone) : refundSteps(stage.isRefunded),
-    message: getMessageByStatus(stage.message),
-  }
+export function getProgressByStatus(status: string | undefined, isDelivered = false): OrderProgress {
+  const named = meaningOf(status)?.stage
+  if (!named) return { progress: [] }
+  // A device that has arrived was confirmed and shipped by its seller, whatever it is refunded for.
+  const stage = named === 'refunding' && isDelivered ? 'returning' : named
+  const { text, steps } = STAGES[stage]
+  return { displayStatus: translate(text), progress: steps(), message: getMessageByStatus(stage) }
 }
 
 /** The steps of a bid that is over: its amount is back. */
@@ -84,3 +71,10 @@ const refundSteps = (
     statusValue: isRefunded ? DONE : '2',
   },
 ]
+
+function returnSteps(): OrderProgressStep[] {
+  return [
+    { progressStatus: translate('progressDelivery'), position: START, selected: true, statusValue: DONE },
+    { progressStatus: translate('progressRefund'), position: END, selected: false, statusValue: '2' },
+  ]
+}

@@ -24,25 +24,23 @@ async function openList(kind: Kind) {
     shows: (items: string) => waitFor(() => expect(result.current.items?.join('')).toBe(items)),
     // A list can report its end more than once.
     more: () => act(async () => void (await Promise.all([1, 2].map(() => result.current.loadMore())))),
-    restart: (from?: number) => act(() => result.current.restart(from)),
+    readAgain: () => act(async () => void (await result.current.refetch())),
   }
 }
 
-test('pages follow each other once, and an empty one is asked for again', async () => {
-  const list = await openList({ first: 1, next: (numbers, page) => (numbers.length ? page + 1 : page) })
-  for (const items of ['1234', '123456', '1234567', '1234567', '1234567']) {
+test('pages follow each other once, up to one that isn’t full, and are all read again', async () => {
+  const next = (numbers: number[], page: number) => (numbers.length < 2 ? undefined : page + 1)
+  const list = await openList({ first: 1, next })
+  for (const items of ['1234', '123456', '1234567', '1234567']) {
     await list.more()
     await list.shows(items)
   }
-  expect(asked).toEqual([1, 2, 3, 4, 5, 5])
-
   isDown = true
-  await list.restart()
+  await list.readAgain()
   await list.shows('1234567')
   isDown = false
-  await list.restart()
-  await list.shows('12')
-  expect(asked.slice(6)).toEqual([1, 1])
+  await list.readAgain()
+  expect(asked).toEqual([1, 2, 3, 4, 1, 1, 2, 3, 4])
 })
 
 test('a whole list grows by one with each answer, not with a failure', async () => {
@@ -53,9 +51,7 @@ test('a whole list grows by one with each answer, not with a failure', async () 
   await list.shows('1234')
   isDown = false
   await list.more()
-  await list.restart(6)
-  await list.shows('123456')
-  await list.restart()
-  await list.shows('123')
-  expect(asked).toEqual([3, 4, 5, 5, 6, 3])
+  await list.readAgain()
+  await list.shows('12345')
+  expect(asked).toEqual([3, 4, 5, 5, 5])
 })

@@ -1,19 +1,19 @@
-import { type InfiniteData, type QueryKey, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query'
 
 type Options<Item> = {
   queryKey: QueryKey
   /** Reads the page, or as many items, as the number says. */
   read: (number: number) => Promise<Item[]>
   first: number
-  next: (items: Item[], number: number) => number
+  /** Undefined at the end of the list. */
+  next: (items: Item[], number: number) => number | undefined
   /** Each answer is the whole list so far, and replaces the last one. */
   isWhole?: boolean
   enabled: boolean
 }
 
-/** A list that is read further at its end, and that can start again without losing what it holds. */
+/** A list that is read further at its end. Reading it again keeps what is shown until the answer. */
 export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, enabled }: Options<Item>) {
-  const queries = useQueryClient()
   const { data, ...query } = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => read(pageParam),
@@ -22,26 +22,14 @@ export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, ena
     maxPages: isWhole ? 1 : undefined,
     enabled,
   })
-
-  async function restart(from = first) {
-    const held = queries.getQueryData<InfiniteData<Item[], number>>(queryKey)
-    const keep = (list: typeof held) =>
-      queries.setQueryData(queryKey, list, { updatedAt: query.dataUpdatedAt })
-    if (held) keep({ pages: held.pages.slice(0, 1), pageParams: [from] })
-    const { isError } = await query.refetch()
-    if (held && isError) keep(held)
-  }
-
   return {
     items: data?.pages.flat(),
-    /** When the server last answered, or last failed to. */
-    answeredAt: Math.max(query.dataUpdatedAt, query.errorUpdatedAt),
     /** No answer came, and nothing is shown from before. */
     isMissing: query.isLoadingError,
     isLoadingMore: query.isFetchingNextPage,
     /** A list can report its end again while more is on its way. */
-    loadMore: () => query.fetchNextPage({ cancelRefetch: false }),
-    restart,
+    loadMore: () => query.hasNextPage && query.fetchNextPage({ cancelRefetch: false }),
+    refetch: query.refetch,
   }
 }
 

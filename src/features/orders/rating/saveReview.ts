@@ -1,5 +1,6 @@
 import { type ApiEnvelopeV1, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Id, Order, Review } from '#/data/records'
+import { recover } from '#/data/recover'
 import { DM, V1 } from '#/data/url'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
@@ -14,7 +15,20 @@ export type ReviewBody = {
 
 /** Rejects with the server's `reason` when it doesn't take the review. */
 export const saveReview = (review: ReviewBody) =>
-  resultOf(postAPI<Partial<Review>>(`${DM}review`, review), ({ orderId }) => orderId)
+  recover(
+    resultOf(postAPI<Partial<Review>>(`${DM}review`, review), ({ orderId }) => orderId),
+    async () => (await readReviewedOrders()).has(review.orderId),
+  )
+
+/** The orders that the user has rated. Purchases are shown without it too. */
+export async function readReviewedOrders(): Promise<Set<Id>> {
+  try {
+    const reviews = await getAPI<{ orderId: Id }[]>(`${DM}review/user/reviewer`)
+    return new Set(reviews.map(({ orderId }) => orderId))
+  } catch {
+    return new Set()
+  }
+}
 
 /** The event names both sides by their numbers, which only the order has. */
 export async function trackReview(orderId: Id) {

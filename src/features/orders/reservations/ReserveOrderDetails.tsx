@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { useCurrency, useMoney } from '#/app/helpers/money'
-import type { Id } from '#/data/records'
+import type { Id, OrderDetail } from '#/data/records'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -18,13 +18,13 @@ import { Card, CardTitle, Line, NextSteps } from '../details/Card'
 import { ShippingRow } from '../details/OrderSection'
 import { useOrder } from '../details/useOrder'
 import { LabelledValue } from '../shared/LabelledValue'
-import { useOrderDetailsQuery } from '../shared/useOrderDetailsQuery'
+import { useOrderDetail } from '../shared/useOrderDetailsQuery'
 
 const STEPS = ['remainingPayment', 'finalizeAmount', 'transferOwnership'] as const
 
 /** What comes next for a reserved product, and what its deposit is taken off. */
 export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveOrderDetails'>) {
-  const { isOrderDetailsLoading, isOrderDetailsMissing, ...order } = useOrderDetailsQuery(params)
+  const { data, isLoading, isLoadingError, refetch } = useOrderDetail(params)
 
   return (
     <>
@@ -44,20 +44,18 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
           title={translate('reserve.nextStep')}
           steps={STEPS.map((step) => translate(`reserve.${step}`))}
         />
-        {isOrderDetailsMissing ? (
-          <ListEmptyComponent noAnswer onPress={() => void order.refetchOrderDetails()} />
+        {isLoadingError ? (
+          <ListEmptyComponent noAnswer onPress={() => void refetch()} />
         ) : (
-          <ReservationDetails orderId={params.orderId} details={order.orderDetails} />
+          <ReservationDetails orderId={params.orderId} details={data} />
         )}
       </Screen>
-      <VelmoLoader isVisible={isOrderDetailsLoading} isReading />
+      <VelmoLoader isVisible={isLoading} isReading />
     </>
   )
 }
 
-type Details = ReturnType<typeof useOrderDetailsQuery>['orderDetails']
-
-function ReservationDetails({ orderId, details }: { orderId: Id; details: Details }) {
+function ReservationDetails({ orderId, details }: { orderId: Id; details: OrderDetail | undefined }) {
   const { order } = useOrder(orderId)
   const currency = useCurrency()
   const money = useMoney()

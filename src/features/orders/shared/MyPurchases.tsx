@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
@@ -13,71 +12,52 @@ import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
 import { BidCard } from '../bids/BidCard'
-import { FIRST_BIDS, useBids, usePurchases } from '../purchases/lists'
+import { useBids, usePurchases } from '../purchases/lists'
 import { ListSection } from '../purchases/ListSection'
 import { PurchaseCard } from '../purchases/PurchaseCard'
 import { SalesLoading } from '../purchases/SalesLoading'
 
 type Props = { route: { params?: SellerTabParams['MyPurchases'] } }
 
-const BIDS_AFTER_PAYMENT = 10
+const CLOSED = { bids: false, purchases: false }
 
 /** The buyer's tab: bids and purchases, each with how far it has come. */
-export function MyPurchases({ route }: Props) {
-  const refresh = route.params?.refresh ?? false
+export function MyPurchases({ route: { params } }: Props) {
   const userId = useUser()?._id
   const currency = useCurrency()
-  const navigation = useNavigation()
   const purchases = usePurchases(userId)
-  const bids = useBids(userId, refresh ? BIDS_AFTER_PAYMENT : FIRST_BIDS)
-  const [isOpen, setOpen] = useState({ bids: false, purchases: false })
+  const bids = useBids(userId)
+  const [isOpen, setOpen] = useState(CLOSED)
   const [reviewed, setReviewed] = useState<Id[]>([])
 
-  // Both lists are covered until the next answer to either, so that a slow one doesn't hold up the other.
-  const [coveredAt, setCoveredAt] = useState(Date.now)
-  const isCovered = Math.max(purchases.answeredAt, bids.answeredAt) < coveredAt
-
-  function restartPurchases() {
-    setCoveredAt(Date.now())
-    void purchases.restart()
+  // Each navigation brings parameters of its own, also for a list that was open before.
+  const [followed, setFollowed] = useState<typeof params>()
+  if (params !== followed) {
+    setFollowed(params)
+    if (params?.open) setOpen({ ...CLOSED, [params.open]: true })
   }
-
-  function restartBids(limit = FIRST_BIDS) {
-    setCoveredAt(Date.now())
-    void bids.restart(limit)
-  }
-
-  const showNewest = useEffectEvent(() => {
-    if (!refresh) return
-    restartPurchases()
-    restartBids(BIDS_AFTER_PAYMENT)
-  })
-  useEffect(() => navigation.addListener('focus', () => showNewest()), [navigation])
 
   useEffect(() => {
     mixpanel.track(MixpanelParams.MyPurchases)
     crash.log(MixpanelParams.MyPurchases)
   }, [])
 
-  if (isCovered)
+  const isLoading = [purchases, bids].every(({ items, isMissing }) => !items && !isMissing)
+  if (isLoading)
     return (
       <View testID="screenMyBidsAndPurchase" style={styles.page}>
         <SalesLoading />
       </View>
     )
   return (
-    // The key starts every card anew after a reload: each has read its own bid.
-    <View key={coveredAt} testID="screenMyBidsAndPurchase" style={styles.page}>
+    <View testID="screenMyBidsAndPurchase" style={styles.page}>
       <ListSection
         title={translate('mybidsScreen')}
         isOpen={isOpen.bids}
         onToggle={() => setOpen({ ...isOpen, bids: !isOpen.bids })}
         list={bids}
         keyOf={({ id }) => id}
-        renderItem={(bid) => (
-          <BidCard item={bid} currency={currency} updateProductsAfterDelete={() => restartBids()} />
-        )}
-        onRefresh={() => restartBids()}
+        renderItem={(bid) => <BidCard item={bid} currency={currency} onDeleted={() => void bids.refetch()} />}
         names={{ list: 'scrollMyBids', empty: 'txtNoBidsPresent' }}
         empty={{ title: translate('noMoreBids1'), message: translate('noMoreBids2') }}
       />
@@ -94,7 +74,6 @@ export function MyPurchases({ route }: Props) {
             onReviewed={() => setReviewed([...reviewed, purchase.order.id])}
           />
         )}
-        onRefresh={restartPurchases}
         names={{ list: 'scrollMyPurchases', empty: 'txtNoPurchasePresent' }}
         empty={{ title: translate('noMoreOrders1'), message: translate('noMoreOrders2') }}
       />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
 import { TYPE_ITEM_HISTORY } from '#/constants/tables'
@@ -20,23 +21,34 @@ export function useOrderDetail({ orderId, type }: Order) {
   })
 }
 
-/** The same, and the order's current status. */
-export function useOrderDetailsQuery({ orderId, type }: Order) {
-  const details = useOrderDetail({ orderId, type })
-  const status = useQuery({
+export async function readOrderStatus(orderId: Id) {
+  const { name } = await read<{ name: OrderStatus }>(`dm-orders/status/${encodeURIComponent(orderId)}`)
+  return name
+}
+
+/** Enabled on focus, since the other side, the courier and the marketplace move an order on meanwhile. */
+export function useOrderStatus(orderId: Id) {
+  const isFocused = useIsFocused()
+  return useQuery({
     queryKey: ['Order Status', orderId],
-    queryFn: () => read<{ name: OrderStatus }>(`dm-orders/status/${encodeURIComponent(orderId)}`),
-    enabled: Boolean(orderId),
+    queryFn: () => readOrderStatus(orderId),
+    enabled: isFocused && Boolean(orderId),
   })
+}
+
+/** Both of them. */
+export function useOrderDetailsQuery(order: Order) {
+  const details = useOrderDetail(order)
+  const status = useOrderStatus(order.orderId)
   return {
     orderDetails: details.data,
     isOrderDetailsLoading: details.isLoading,
-    /** No answer came, and nothing is shown from before. */
-    isOrderDetailsMissing: details.isLoadingError,
-    refetchOrderDetails: details.refetch,
-    ordersStausData: status.data,
-    isOrdersStausLoading: status.isLoading,
-    orderStatus: status.data?.name,
-    refetchOrderStatus: status.refetch,
+    orderStatus: status.data,
+    /** No answer came to one of them, and nothing is shown from before. */
+    isMissing: details.isLoadingError || status.isLoadingError,
+    refetch() {
+      void details.refetch()
+      void status.refetch()
+    },
   }
 }

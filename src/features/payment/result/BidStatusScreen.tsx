@@ -10,7 +10,7 @@ import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { ResultPage } from './ResultPage'
-import { PURCHASES } from './results'
+import { buyerTab } from './results'
 
 const IDS = { picture: 'iconBidStatus', title: 'txtBidStatus', message: 'txtBidSummary' }
 
@@ -30,7 +30,7 @@ export function BidStatusScreen({ route: { params } }: ScreenProps<'BidStatusScr
         <AppButton
           testID="btnFollowYourBids"
           title={translate('followYourBids')}
-          onPress={() => navigate('MySalesScreen', { ...bid, ...PURCHASES })}
+          onPress={() => navigate('MySalesScreen', { ...bid, ...buyerTab('bids') })}
         />
       }
     >

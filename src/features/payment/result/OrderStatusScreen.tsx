@@ -22,7 +22,7 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
     if (bought) forgetAwaitedOrders(bought)
   }, [bought])
 
-  const buttons = buttonsOf(params)
+  const buttons = buttonsOf(params, order?.isReservation)
   // The payment screen below would take another payment for what is paid already.
   useBackButton(() => {
     buttons[0]?.onPress()

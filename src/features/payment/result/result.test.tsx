@@ -71,7 +71,7 @@ test('says how a payment ended, and tells it in the terms of each service', asyn
     expect(events).toEqual(attribution ? [`ADJUST_EVENT_${attribution}_PAYMENT`] : [])
   }
   await press('Check bid status')
-  expect(currentRoute()!.name).toMatch(/^MySales/)
+  expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
 })
 
 test('a paid order is told once with its figures, without tokens and bank account', async () => {
@@ -96,7 +96,7 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   expect(JSON.stringify(serviceCalls)).not.toMatch(/bankDetail|accountId|accessToken/)
 
   act(() => DeviceEventEmitter.emit('hardwareBackPress'))
-  expect(JSON.stringify(currentRoute()!.params)).toContain('"refresh":true')
+  expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'purchases' } })
 })
 
 test('a reservation is thanked for as one', async () => {
@@ -104,6 +104,8 @@ test('a reservation is thanked for as one', async () => {
   await signIn(marketplace, marketplace.state.users.find(({ id }) => id === order.buyerId)!.mobileNumber)
   await show({ status: 'Success', orderId: order.id })
   await screen.findByText('Thank you for your reservation!')
+  await press('Done')
+  expect(currentRoute()!.name).toBe('MyReservations')
 })
 
 test('another try leads back past the page of a provider', async () => {
@@ -124,7 +126,7 @@ test('a placed bid shows its number, and leads to the bids', async () => {
   act(() => navigate('BidStatusScreen', { bidId: '665f1c', productId: 'p1', orderId: null }))
   expect(await screen.findByText('#665f1c')).toBeOnTheScreen()
   await press('Follow your bids')
-  expect(JSON.stringify(currentRoute()!.params)).toContain('"refresh":true')
+  expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
 })
 
 test('the older confirmation shows the order that the store holds', async () => {

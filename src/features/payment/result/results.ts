@@ -43,19 +43,21 @@ export function lookOf({ status, paymentType }: OrderStatusRouteParams, isReserv
 
 type Button = { testID: string; title: string; variant?: 'outline'; onPress: () => unknown }
 
-/** The purchases of the signed-in buyer, read anew. */
-export const PURCHASES = {
-  screen: 'MyProductsScreen',
-  params: { screen: 'MyPurchases', params: { refresh: true } },
-} as const
+/** The buyer's tab with the list that holds what was paid for. */
+export const buyerTab = (open: 'bids' | 'purchases') =>
+  ({ screen: 'MyProductsScreen', params: { screen: 'MyPurchases', params: { open } } }) as const
 
 /** Where the buyer can go from here. The phone's back button does what the first one does. */
-export function buttonsOf({ status, orderId, productId, paymentType }: OrderStatusRouteParams): Button[] {
+export function buttonsOf(
+  { status, orderId, productId, paymentType }: OrderStatusRouteParams,
+  isReservation?: boolean,
+): Button[] {
   if (status === SUCCESS) {
     const onPress = () => {
       trackSuccessfulPayment()
+      if (isReservation) return navigate('MyReservations')
       const order = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
-      navigate('MySalesScreen', { ...order, ...PURCHASES })
+      navigate('MySalesScreen', { ...order, ...buyerTab('purchases') })
     }
     return [{ testID: 'btnDone', title: translate('doneText'), onPress }]
   }
@@ -63,7 +65,7 @@ export function buttonsOf({ status, orderId, productId, paymentType }: OrderStat
     const onPress = () => {
       logCustomEvent(FireBase_Analytics.Purchase)
       track(MixpanelParams.Go_To_My_Orders_Payment_Success)
-      navigate('MySalesScreen', { fromOrderStatus: true, ...PURCHASES })
+      navigate('MySalesScreen', { fromOrderStatus: true, ...buyerTab('purchases') })
     }
     return [{ testID: 'btnGoToMyOrders', title: translate('goToMyOrders'), onPress }]
   }
@@ -71,7 +73,7 @@ export function buttonsOf({ status, orderId, productId, paymentType }: OrderStat
     const onPress = () => {
       track(MixpanelParams.Go_To_My_Sales_Payment_Success)
       logCustomEvent(FireBase_Analytics.Purchase)
-      navigate('MySalesScreen', { fromMyVelmos: true, screen: 'MyProductsScreen' })
+      navigate('MySalesScreen', { fromMyVelmos: true, ...buyerTab('bids') })
     }
     const title = translate('CheckBidStatus')
     return [

@@ -37,10 +37,8 @@ test('a seller with a bank account isn’t asked, and other screens can name a t
   expect(events).toEqual(['Selected_my_purchases'])
 
   await press('tabMySales')
-  const params = { screen: 'MyPurchases', params: { refresh: true } } as const
+  const params = { screen: 'MyPurchases', params: { open: 'bids' } } as const
   act(() => navigate('MySalesScreen', { screen: 'MyProductsScreen', params }))
-  await waitFor(() =>
-    expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { refresh: true } }),
-  )
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } }))
   expect(screen.queryByTestId('modalAddBankAccount')).toBeNull()
 })
