@@ -60,7 +60,6 @@ for (const language of ['ar', 'en'] as const) {
 
     await expect(page.getByTestId('modalDeleteBid')).toBeHidden()
     await expect.poll(() => bid!.status).toBe('deleted')
-    await card.click()
     await expect(page.getByTestId('txtRefundStatus')).toHaveText(refunded)
     await expect(page.getByTestId('btnDeleteBid')).toBeHidden()
     // The provider lets go of the amount, so the wallet has no part in it.
