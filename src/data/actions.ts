@@ -242,11 +242,26 @@ export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
   buyProduct.success({ checkoutDetails })
 export const failBuyProduct = () => buyProduct.fail()
 
-type PaidThing = { orderId?: Id; bidId?: Id; productId: Id; navigation?: Navigation; paymentId?: Id }
+type SavedPayment = { paymentStatus: string; paymentType: string }
+type PaidThing = {
+  productId: Id
+  orderId?: Id
+  bidId?: Id
+  paymentId?: Id
+  navigation?: Navigation
+  postSuccess?: (reply: SavedPayment) => void
+  /** Gets the refusal, and nothing without an answer. */
+  postFail?: (refusal?: { code: number; paymentType?: string }) => void
+}
 
 const saveTransaction = flow('SAVE_TRANSACTION')
-export const requestSaveTransaction = (orderId: Id, productId: Id, navigation?: Navigation, paymentId?: Id) =>
-  saveTransaction.request<PaidThing>({ orderId, productId, navigation, paymentId })
+export const requestSaveTransaction = (
+  orderId: Id,
+  productId: Id,
+  paymentId?: Id,
+  postSuccess?: PaidThing['postSuccess'],
+  postFail?: PaidThing['postFail'],
+) => saveTransaction.request<PaidThing>({ orderId, productId, paymentId, postSuccess, postFail })
 export const requestSaveBidTransaction = (bidId: Id, productId: Id, navigation?: Navigation) =>
   saveTransaction.request<PaidThing>({ bidId, productId, navigation })
 export const successSaveTransaction = () => saveTransaction.success()

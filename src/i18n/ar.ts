@@ -1472,6 +1472,8 @@ export const ar = {
   grandTotal: 'المجموع الكلي',
   paymentSuccess: 'شكرا على طلبك!',
   yourOrderPlacedSuccess: 'تم وضع طلبك بنجاح!نقوم حاليًا بمعالجة طلبك وسيتم إعلامك بمجرد تحديثه.',
+  checkingPayment: 'نتحقق الآن من عملية الدفع',
+  feeHasArrived: 'وصلت رسوم الإعلان، وستُحتسب لإعلانك القادم.',
   paymentPending: 'شكرا لتقديم طلبك. تتم الآن معالجته',
   yourPaymentUnderProcess: 'تتم الآن معالجة طلبك، يمكنك تتبع حالته من خلال خانة مشترياتي السابقة.',
   paymentFailed: 'عملية الدفع فشلت!',

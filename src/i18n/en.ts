@@ -1508,6 +1508,8 @@ export const en = {
   paymentSuccess: 'Thank you for your order!',
   yourOrderPlacedSuccess:
     'Your order has been placed successfully! We’re currently processing your order and you will get notified once it’s updated.',
+  checkingPayment: 'We are checking your payment',
+  feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
   paymentPending: 'Thanks for submitting your request. It is now being processed!',
   yourPaymentUnderProcess:
     'Your payment is now under process. You can check your order status in your order section.',

@@ -210,23 +210,20 @@ describe('a link', () => {
 })
 
 test('a payment whose bank starts the app again ends on its result', async () => {
-  const { id: buyer } = await signIn(marketplace, '0500000011')
+  const { id: ownerId } = await signIn(marketplace, '0500000011')
   const buy = clientOf(marketplace, '0500000011')
   const productId = marketplace.state.products.find(({ number }) => number === '414567')!.id
   const paymentId = marketplace.state.paymentOptions[0]!.id
   const purchase = { productId, paymentId, paymentType: 'MADA', actionType: 'buy' }
   const { checkoutId, order_id: orderId } = await buy.post('v1 product/purchase', purchase)
   await buy.post(`root pay/${checkoutId}`, { outcome: 'paid' })
-  const awaited = { checkoutId, orderId, productId, paymentId }
-  await AsyncStorage.setItem('awaitedOrder', JSON.stringify(awaited))
+  const thing = { kind: 'card', orderId, productId, optionId: paymentId, word: 'left' }
+  const payment = { ...thing, id: checkoutId, ownerId, openedAt: Date.now() }
+  await AsyncStorage.setItem('openPayments', JSON.stringify([payment]))
 
-  await openApp({ link: 'velmo://result?id=another' })
-  await expectRoute('ProductsScreen')
-  screen.unmount()
   await openApp({ link: `velmo://result?id=${checkoutId}` })
   await expectRoute('OrderStatusScreen', { status: 'Success', orderId })
-  expect(marketplace.state.orders.find(({ id }) => id === orderId)!.buyerId).toBe(buyer)
-  expect(await AsyncStorage.getItem('awaitedOrder')).toBeNull()
+  expect(await AsyncStorage.getItem('openPayments')).toBe('[]')
 })
 
 test('an open sheet steps aside for a screen that a link opens', async () => {

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
-import { finishAwaitedOrder } from '#/features/payment/cards/awaitedOrders'
+import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
 import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -12,6 +12,7 @@ import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { launchDynamicLink, onDynamicLink } from '#/platform/dynamicLinks'
 import { onURL } from '#/platform/linking'
+import { onReturnToApp } from '#/platform/returnToApp'
 
 const PREFIXES = [`velmo://${config.WEB_DOMAIN}/`, `https://${config.WEB_DOMAIN}/`]
 
@@ -127,11 +128,13 @@ export function useDynamicShareLink(launchURL: string | null) {
   )
 }
 
-/** A buyer comes back from their bank's page, to wherever the app is now. The phone may even have ended it. */
+/** People come back from a bank's page by its link, by hand, or by starting the app anew: each asks how it went. */
 export function usePaymentReturn(launchURL: string | null) {
   useEffect(() => {
-    void finishAwaitedOrder(launchURL)
-    return onURL(finishAwaitedOrder)
+    void followReturn(launchURL)
+    void settlePayments()
+    const stops = [onURL(followReturn), onReturnToApp(settlePayments)]
+    return () => stops.forEach((stop) => stop())
   }, [launchURL])
 }
 

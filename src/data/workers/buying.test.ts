@@ -54,32 +54,23 @@ describe('a purchase', () => {
   }
 
   test.each([
-    ['Paid', 'Success'],
-    ['Pending', 'Pending'],
-    ['Refused', 'Failed'],
-  ])('whose payment is %s shows "%s"', async (outcome, status) => {
+    ['Paid', {}, { paymentStatus: 'Completed', paymentType: 'MADA' }],
+    ['Pending', {}, { paymentStatus: 'Pending' }],
+    ['Refused', {}, { code: 400, paymentType: 'MADA' }],
+    ['Paid', { status: 502 }, 'no answer'],
+    ['Paid', { noReply: true }, 'no answer'],
+  ])('whose payment is %s, saved with the fault %j, answers %j', async (outcome, fault, expected) => {
     const orderId = await order(outcome)
-    stage.dispatch(requestSaveTransaction(orderId, productId))
-    await waitFor(() => expect(stage.route()!.name).toBe('OrderStatusScreen'))
-    expect(stage.route()!.params).toEqual({
-      status,
-      orderId,
-      productId,
-      paymentType: 'MADA',
-      isBidding: false,
-    })
-    expect(stage.params().saveTransactionLoading).toBe(false)
-  })
-
-  test.each([
-    [{ noReply: true, times: 1 }, 'Success'],
-    [{ noReply: true }, 'Pending'],
-    [{ status: 502 }, 'Pending'],
-  ])('whose save goes unanswered, %j, is not called a failure', async (fault, status) => {
-    const orderId = await order()
-    await strike({ path: 'order/transaction/save', ...fault })
-    stage.dispatch(requestSaveTransaction(orderId, productId))
-    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status, orderId }))
+    if (Object.keys(fault).length) await strike({ path: 'order/transaction/save', ...fault })
+    const answer = await new Promise((resolve) =>
+      stage.dispatch(
+        requestSaveTransaction(orderId, productId, undefined, resolve, (refusal) =>
+          resolve(refusal ?? 'no answer'),
+        ),
+      ),
+    )
+    if (typeof expected === 'string') expect(answer).toBe(expected)
+    else expect(answer).toMatchObject(expected)
     expect(stage.params().saveTransactionLoading).toBe(false)
   })
 
@@ -93,16 +84,6 @@ describe('a purchase', () => {
     stage.dispatch(requestBuyProduct(purchase()))
     await screen.findByText(/couldn't reach Velmo/)
     expect(stage.params().buyProductLoading).toBe(false)
-  })
-
-  test('is shown once, for the latest save of its payment', async () => {
-    const orderId = await order()
-    await strike({ path: 'order/transaction/save', times: 1, delay: 60, status: 400 })
-    stage.dispatch(requestSaveTransaction(orderId, productId))
-    stage.dispatch(requestSaveTransaction(orderId, productId))
-    await waitFor(() => expect(stage.route()!.params).toMatchObject({ status: 'Success' }))
-    await new Promise((resolve) => setTimeout(resolve, 100))
-    expect(stage.route()!.params).toMatchObject({ status: 'Success' })
   })
 
   test('can be disputed once it is on its way', async () => {
@@ -137,10 +118,6 @@ describe('a bid', () => {
     [{}, { status: 'BID', isBidding: true }],
     [{ status: 400 }, { status: 'Failed', isBidding: true }],
     [{ status: 409 }, { status: 'Failed', isBidding: true }],
-    [
-      { status: 502, times: 1 },
-      { status: 'BID', isBidding: true },
-    ],
     [{ status: 502 }, { status: 'Pending', isBidding: true }],
     [{ noReply: true }, { status: 'Pending', isBidding: true }],
   ])('whose save meets %j shows %j', async (fault, shown) => {

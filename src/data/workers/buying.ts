@@ -24,12 +24,12 @@ import {
   successValidateOnlyPromoCode,
   successValidatePromoCodeBid,
 } from '../actions'
-import { answerOf, getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
+import { getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
 import type { PromoCodeMessage } from '../params'
 import type { Id, Order, Promo } from '../records'
 import { types } from '../types'
 import { V1 } from '../url'
-import { change, request, type PayloadOf, type WorkerApi } from './family'
+import { change, request } from './family'
 
 const encode = encodeURIComponent
 
@@ -49,29 +49,6 @@ const unknownCode = (): PromoCodeMessage => ({ message: translate('couldNotFindP
 type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
 const isSaved = ({ code }: Saved) => Number(code) === 200
-
-const PATIENCE = 30_000
-
-/** The buyer may have been charged by now, so a save without an answer is repeated. The server takes it once. */
-async function save(kind: 'transaction' | 'bid-transaction', payment: object, { delay }: WorkerApi) {
-  const start = Date.now()
-  for (let attempt = 1; ; attempt++) {
-    try {
-      return await answerOf(postAPI<Saved>(`${V1}order/${kind}/save`, payment), isSaved)
-    } catch (error) {
-      if (attempt === 3 || Date.now() - start > PATIENCE) throw error
-      await delay(1000)
-    }
-  }
-}
-
-function showOrder(
-  status: string,
-  { orderId, productId }: PayloadOf<'REQUEST_SAVE_TRANSACTION'>,
-  paymentType?: string,
-) {
-  navigate('OrderStatusScreen', { status, orderId, productId, paymentType, isBidding: false })
-}
 
 function showBid(status: string, productId: Id, paymentType?: string) {
   navigate('OrderStatusScreen', { status, productId, paymentType, isBidding: true })
@@ -98,27 +75,22 @@ export const buyingWorkers = [
     },
   }),
 
-  // One action saves the payment of an order or of a bid. Any further one ends an order save under way.
+  // One action saves the payment of an order or of a bid.
   request(types.REQUEST_SAVE_TRANSACTION, {
-    latest: true,
     when: ({ orderId }) => orderId,
-    call: ({ orderId, productId, paymentId }, api) =>
-      save('transaction', { order_id: orderId, product_id: productId, paymentId }, api),
+    call: ({ orderId, productId, paymentId }) =>
+      postAPI<Saved>(`${V1}order/transaction/save`, { order_id: orderId, product_id: productId, paymentId }),
     test: isSaved,
     success: successSaveTransaction,
-    then(payload, { paymentStatus, paymentType }) {
-      const pending = paymentStatus === PAYMENT_STATUS.PENDING
-      showOrder(pending ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.SUCCESS, payload, paymentType)
-    },
+    then: ({ postSuccess }, reply) => postSuccess?.(reply),
     fail: failSaveTransaction,
-    refused: ({ paymentType }, payload) => showOrder(PAYMENT_STATUS.FAILED, payload, paymentType),
-    // Nobody knows yet whether the buyer has paid. "Failed" would have them pay again.
-    failed: (_, payload) => showOrder(PAYMENT_STATUS.PENDING, payload),
+    refused: (refusal, { postFail }) => postFail?.(refusal),
+    failed: (_, { postFail }) => postFail?.(),
   }),
   request(types.REQUEST_SAVE_TRANSACTION, {
     when: ({ bidId }) => bidId,
-    call: ({ bidId, productId }, api) =>
-      save('bid-transaction', { product_id: productId, bid_id: bidId }, api),
+    call: ({ bidId, productId }) =>
+      postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
     test: isSaved,
     success: successSaveTransaction,
     then: ({ productId }) => showBid(PAYMENT_STATUS.BIDDING, productId),

@@ -53,7 +53,7 @@ test.each<[string, StoreAction, object | undefined]>([
   [`POST ${V1}product/purchase`, actions.requestBuyProduct(purchase), purchase],
   [
     `POST ${V1}order/transaction/save`,
-    actions.requestSaveTransaction('order', 'product', navigation, 'option'),
+    actions.requestSaveTransaction('order', 'product', 'option'),
     { order_id: 'order', product_id: 'product', paymentId: 'option' },
   ],
   [

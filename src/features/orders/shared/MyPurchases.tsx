@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
@@ -6,6 +7,7 @@ import { MixpanelParams } from '#/constants/events'
 import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
 import { APP_COLORS, PALETTE, verticalScale } from '#/design/tokens'
+import { settlePayments } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
 import type { SellerTabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -36,6 +38,15 @@ export function MyPurchases({ route: { params } }: Props) {
     setFollowed(params)
     if (params?.open) setOpen({ ...CLOSED, [params.open]: true })
   }
+
+  // Something paid for may be missing because nobody has asked for it yet.
+  const isFocused = useIsFocused()
+  const findPaid = useEffectEvent(async () => {
+    if (await settlePayments()) await Promise.all([purchases.refetch(), bids.refetch()])
+  })
+  useEffect(() => {
+    if (isFocused) void findPaid()
+  }, [isFocused])
 
   useEffect(() => {
     mixpanel.track(MixpanelParams.MyPurchases)

@@ -9,13 +9,13 @@ import type { PaymentParams } from '#/navigation/params'
 import { Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
 
-import { finishAwaitedOrder } from './awaitedOrders'
 import type { Payable } from './purchase'
-import { useCardPayment } from './useCardPayment'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
+import { usePayment } from '../screen/usePayment'
 import { CardForm } from '../shared/CardForm'
+import { followReturn } from '../shared/settle'
 import { useCardForm } from '../shared/useCardForm'
 
 const TOTAL = 2668.75
@@ -32,17 +32,18 @@ const getPaymentId = (method: string) =>
 /** The payment screen in small. */
 function Till() {
   const form = useCardForm()
-  const { onCheckOut, onCheckOutApplepay, isPaying } = useCardPayment(payable)
+  const byCard = usePayment(payable, 'MADA', form.card)
+  const byApplePay = usePayment(payable, 'APPLEPAY', form.card)
   return (
     <>
       <CardForm form={form} isMada />
       <AppButton
         title="Pay"
-        loading={isPaying}
+        loading={byCard.isPaying}
         disabled={!form.isFilled}
-        onPress={() => onCheckOut(form.card)}
+        onPress={byCard.onPayNowPressHandler}
       />
-      <AppButton title="Apple Pay" loading={isPaying} onPress={onCheckOutApplepay} />
+      <AppButton title="Apple Pay" loading={byApplePay.isPaying} onPress={byApplePay.onPayNowPressHandler} />
     </>
   )
 }
@@ -92,10 +93,11 @@ async function answerBank(decision?: 'paid' | 'refused') {
 const follow = (url: string) =>
   act(async () => {
     listeners.forEach((listener) => listener({ url }))
-    await finishAwaitedOrder(url)
+    await followReturn(url)
   })
 
 beforeEach(async () => {
+  await AsyncStorage.clear()
   marketplace = startMarketplace()
   await signIn(marketplace, '0500000011')
   jest.mocked(Linking.openURL).mockReset().mockResolvedValue(undefined)
@@ -131,7 +133,7 @@ test.each([
   await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
   expect(stage.route()!.name).toBe('Payment')
   // The phone may end the app meanwhile.
-  expect(await AsyncStorage.getItem('awaitedOrder')).toContain(stage.params().checkoutDetails!.checkout_id)
+  expect(await AsyncStorage.getItem('openPayments')).toContain(stage.params().checkoutDetails!.checkout_id)
 
   await follow('velmo://product/42')
   await follow('velmo://result?id=another')
@@ -158,15 +160,15 @@ test.each([
   expect(paidOrders()).toHaveLength(1)
 })
 
-test('a fee that was paid after the last question is still found', async () => {
+test('a fee whose bank takes long opens no failure, and is found when it is paid', async () => {
   openTill({ params: { actionType: 'sell', productAmout: 25 } })
   typeCard('0002')
   jest.useFakeTimers({ advanceTimers: true })
   press('Pay')
   await act(() => jest.advanceTimersByTimeAsync(61_000))
-  expect(stage.route()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Failed' } })
-  await answerBank('paid')
+  expect(stage.route()!.name).toBe('Payment')
   jest.useRealTimers()
+  await answerBank('paid')
   await waitFor(() => expect(stage.route()!.params).toMatchObject({ status: 'Success' }))
 })
 
@@ -188,14 +190,14 @@ test('a declined card says so, and another one can be tried', async () => {
   expect(paidOrders()).toMatchObject([{ paymentType: 'MADA' }])
 })
 
-test('a card that never answers is not called a success', async () => {
+test('a card that never answers is pending, not declined', async () => {
   openTill()
   typeCard('0004')
   jest.useFakeTimers({ advanceTimers: true })
   press('Pay')
-  await act(() => jest.advanceTimersByTimeAsync(61_000))
+  await act(() => jest.advanceTimersByTimeAsync(95_000))
   jest.useRealTimers()
-  await isOver('Failed')
+  await isOver('Pending')
   expect(paidOrders()).toHaveLength(0)
 })
 
@@ -208,7 +210,6 @@ test('a card charged without the word of an event still gets its order', async (
   typeCard()
   press('Pay')
   await screen.findByText('Charged')
-  expect(stage.route()!.name).toBe('Payment')
   await isOver('Success')
 })
 
@@ -287,11 +288,14 @@ describe('Apple Pay', () => {
   })
 
   test.each([
-    [{ status: 400 }, 'Failed'],
-    [{ status: 502 }, 'Pending'],
-  ])('shows a bid whose check meets %j as "%s"', async (fault, status) => {
+    [{ status: 400 }, 'Failed', 0],
+    [{ status: 502 }, 'Pending', 35],
+  ])('shows a bid whose check meets %j as "%s"', async (fault, status, seconds) => {
     await control(marketplace, 'fault', { path: 'bid/detail', ...fault })
+    jest.useFakeTimers({ advanceTimers: true })
     bidOn('411072')
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+    jest.useRealTimers()
     await isOver(status)
   })
 })

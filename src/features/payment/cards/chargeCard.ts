@@ -1,3 +1,4 @@
+import type { OpenPayment } from '#/data/openPayments'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
@@ -14,12 +15,11 @@ import { openURL } from '#/platform/linking'
 
 import type { Card } from '../shared/useCardForm'
 
-/** How long a card may take, and the module's event after its answer. */
+/** How long a card may take. */
 const CARD_LIMIT = 60_000
-const EVENT_LIMIT = 3000
 
-/** What the module says of a card. "unknown" when nobody can say whether it was charged. */
-type Charge = 'charged' | 'uncharged' | 'unknown'
+/** What the module says of a card. "left" when the buyer is at their bank's page, nothing when nobody can say. */
+type Charge = OpenPayment['word']
 
 /** Hands the card to the gateway's module and tells the buyer what they must know. */
 export async function chargeCard(gateway: CardModule, checkoutID: string, card: Card): Promise<Charge> {
@@ -41,43 +41,42 @@ export async function chargeCard(gateway: CardModule, checkoutID: string, card: 
   return charge
 }
 
-async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswer | null> {
+async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswer> {
   try {
-    return await gateway.transactionPayment(request)
+    return (await gateway.transactionPayment(request)) ?? { status: 'failed' }
   } catch (error) {
     // Without the module's own text, which may quote the card.
     crash.recordError(new Error(`Card module: ${(error as { code?: unknown }).code ?? 'failed'}`))
-    return null
+    return { status: 'failed' }
   }
 }
 
-/** The event is dealt with by the screen. It may come before the answer, after it or in its place. */
-async function follow(
-  answering: Promise<CardAnswer | null>,
-  event: Promise<TransactionStatus>,
-): Promise<Charge> {
-  const heard = event.then(({ status, redirectUrl }): Charge =>
-    status === 'completed' && !redirectUrl ? 'charged' : 'uncharged',
-  )
+/** The module's event may come before the answer, after it or in its place. */
+async function follow(answering: Promise<CardAnswer>, event: Promise<TransactionStatus>): Promise<Charge> {
+  const heard = event.then(({ status, redirectUrl }) => ({
+    status,
+    redirectURL: redirectUrl,
+    message: undefined,
+  }))
   const answer = await withTimeout(Promise.race([answering, heard]), null, CARD_LIMIT)
-  if (typeof answer === 'string') return answer
   if (!answer) {
     crash.recordError(new Error('Empty Transaction'))
-    return 'unknown'
+    return undefined
   }
-
   const { status, redirectURL, message } = answer
+  if (redirectURL) {
+    await openBankPage(redirectURL)
+    return 'left'
+  }
   if (status === 'completed') {
     if (message) openToast(message)
-    return withTimeout<Charge>(heard, 'unknown', EVENT_LIMIT)
+    return 'paid'
   }
-  if (status === 'pending') {
-    if (redirectURL) await openBankPage(redirectURL)
-  } else if (!redirectURL) {
-    crash.recordError(new Error(`Card payment: ${status}`))
-    showDeclined()
-  }
-  return 'uncharged'
+  if (status === 'pending') return 'left'
+  if (status === 'failed') return 'failed'
+  crash.recordError(new Error(`Card payment: ${status}`))
+  showDeclined()
+  return 'declined'
 }
 
 export const showDeclined = () => showError(translate('paymentForm.incorrect'))

@@ -1,76 +1,54 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
+import type { PaidThing } from '#/data/openPayments'
+import type { Id } from '#/data/records'
 
-import { placeBid, showBid } from '../bids'
+import { placeBid } from '../bids'
 import { trackPlacedBid } from '../events'
-import type { AwaitedOrders } from './awaitedOrders'
 import { type CardPaymentType, openOrder, type Payable, purchaseOf, sendBid } from './purchase'
-import { checkListingFeeStatus, payListingFees } from '../shared/listingFee'
+import { payListingFees } from '../shared/listingFee'
 
 /** Something that the card module can charge for. */
 export type Checkout = {
-  kind: 'order' | 'fee' | 'bid'
   checkoutId: string
+  /** Of the payment on record. */
+  id: Id
+  thing: PaidThing
   /** The sum that Apple's sheet asks the buyer to authorise. */
   amount: number
-  /** Learns from the marketplace whether it is paid, and opens the page that says so. */
-  askOutcome: () => unknown
-}
-
-export type Screen = {
-  orders: AwaitedOrders
-  /** The screen waits for a fee until this is told false. */
-  awaitFee: (isAwaited: boolean) => void
 }
 
 /** Opens what is to be paid, anew for each press. Answers nothing when it was refused, which the buyer was told. */
-export async function openCheckout(payable: Payable, paymentType: CardPaymentType, screen: Screen) {
+export async function openCheckout(payable: Payable, paymentType: CardPaymentType) {
   const { actionType, isBidding, isReserveProduct } = payable.params
   if (actionType === 'buyWithBid') return sendBid(payable, paymentType)
-  if (actionType === 'sell') return openFee(payable, paymentType, screen)
+  if (actionType === 'sell') return openFee(payable, paymentType)
   const isBid = actionType === 'buy' && isBidding && !isReserveProduct
   if (isBid && paymentType === PAYMENT_TYPE.APPLE_PAY) return openBid(payable)
-  return openPurchase(payable, paymentType, screen)
+  return openPurchase(payable, paymentType)
 }
 
-async function openPurchase(
-  payable: Payable,
-  paymentType: CardPaymentType,
-  { orders }: Screen,
-): Promise<Checkout | undefined> {
+async function openPurchase(payable: Payable, paymentType: CardPaymentType): Promise<Checkout | undefined> {
   const { params, total, reservationAmount } = payable
   const purchase = purchaseOf(payable, paymentType)
   const order = await openOrder(purchase)
   if (!order) return undefined
-  const { checkoutId } = order
-  orders.add({ ...order, productId: purchase.productId, paymentId: purchase.paymentId })
+  const { checkoutId, orderId } = order
   return {
-    kind: 'order',
     checkoutId,
+    id: checkoutId,
+    thing: { kind: 'card', productId: purchase.productId, orderId, optionId: purchase.paymentId },
     amount: params.isReserveProduct ? reservationAmount : total,
-    askOutcome: () => orders.finish(checkoutId),
   }
 }
 
-async function openFee(
-  { params }: Payable,
-  paymentType: CardPaymentType,
-  { awaitFee }: Screen,
-): Promise<Checkout | undefined> {
+async function openFee({ params }: Payable, paymentType: CardPaymentType): Promise<Checkout | undefined> {
   const { product, isListingFeeEnabled = false, productAmout = 0 } = params
   const checkout = await payListingFees(paymentType)
   if (!checkout) return undefined
+  const { checkoutId, paymentId, paymentNumber } = checkout
   const amount = Number(productAmout)
-  return {
-    kind: 'fee',
-    checkoutId: checkout.checkoutId,
-    amount,
-    askOutcome() {
-      awaitFee(true)
-      checkListingFeeStatus(checkout, { productId: product._id, amount, isListingFeeEnabled }, () =>
-        awaitFee(false),
-      )
-    },
-  }
+  const fee = { kind: 'fee' as const, productId: product._id, amount, isListingFeeEnabled }
+  return { checkoutId, id: checkoutId, thing: { ...fee, paymentId, paymentNumber }, amount }
 }
 
 async function openBid({ params, total, getPaymentId }: Payable): Promise<Checkout | undefined> {
@@ -82,14 +60,6 @@ async function openBid({ params, total, getPaymentId }: Payable): Promise<Checko
   })
   if (!bid) return undefined
   trackPlacedBid(PAYMENT_TYPE.APPLE_PAY, product, bidAmount ?? total)
-  return {
-    kind: 'bid',
-    checkoutId: bid.checkoutId,
-    amount: bid.grandTotal,
-    askOutcome: () =>
-      showBid(
-        { id: bid.id, productId: product._id },
-        ({ isAuthorizedTransaction }) => isAuthorizedTransaction,
-      ),
-  }
+  const { checkoutId, id, grandTotal } = bid
+  return { checkoutId, id, thing: { kind: 'bid', productId: product._id, bidId: id }, amount: grandTotal }
 }

@@ -20,6 +20,8 @@ export type Payable = {
   promoCodeId: Id | null
   /** The id of the payment option that stands for a method. */
   getPaymentId: (method: string) => Id
+  /** Asks whether the sum still stands, and tells the buyer when it doesn't. */
+  confirm?: () => Promise<boolean>
 }
 
 /** In days. The server counts a guarantee of 24 hours, which every purchase has, as 1. */

@@ -1,19 +1,20 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { validatePaymentForm } from '#/app/helpers/validation'
 import { PAYMENT_TYPE } from '#/constants/tables'
+import { keepPayment, notePayment } from '#/data/openPayments'
+import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 import { type CardModule, Hyperpay, onTransactionStatus } from '#/platform/hyperpay'
-import { onURL } from '#/platform/linking'
 
 import { trackPlacedOrder, trackSelectedPayment } from '../events'
-import { createAwaitedOrders, returnedCheckout } from './awaitedOrders'
-import { chargeCard, openBankPage, showDeclined } from './chargeCard'
+import { chargeCard } from './chargeCard'
 import { type Checkout, openCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
+import { settleOrFail, whileCharging } from '../shared/settle'
 import type { Card } from '../shared/useCardForm'
 
 const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
@@ -22,48 +23,45 @@ const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 const SHEET_LIMIT = 1000
 
 /**
- * Pays by card or by Apple Pay, and opens the page with the result. Both functions settle when the pay button may take
- * the next press. `payable` is what the buyer reads as they press.
+ * Pays by card or by Apple Pay. Both functions settle when the pay button may take the next press. `payable` is what the
+ * buyer reads as they press.
  */
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
-  const [isPaying, setIsPaying] = useState(false)
-  const [isAwaitingFee, awaitFee] = useState(false)
-  const [orders] = useState(createAwaitedOrders)
   const isOpen = useRef(false)
-  const fee = useRef<Checkout>(undefined)
+  /** Of the card whose bank's page is open. The module's event doesn't name it. */
+  const atBank = useRef<Id>(undefined)
 
   useEffect(() => {
     isOpen.current = true
-    const stops = [
-      onURL((url) => {
-        // The seller may have been at their bank for longer than the marketplace was asked.
-        if (fee.current && returnedCheckout(url) === fee.current.checkoutId) fee.current.askOutcome()
-      }),
-      onTransactionStatus(({ status, redirectUrl }) => {
-        if (redirectUrl) void openBankPage(redirectUrl)
-        else if (status === 'completed') orders.finish()
-        else showDeclined()
-      }),
-    ]
+    const stopListening = onTransactionStatus(({ status, redirectUrl }) => {
+      if (atBank.current && status === 'completed' && !redirectUrl) void settleOrFail(atBank.current)
+    })
     return () => {
       isOpen.current = false
-      stops.forEach((stop) => stop())
+      stopListening()
     }
-  }, [orders])
+  }, [])
 
-  async function whileCharging(charge: (gateway: CardModule) => Promise<unknown>) {
-    // A production build without the gateway's module has none.
-    if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
-    setIsPaying(true)
-    await charge(Hyperpay).catch(crash.recordError)
-    setIsPaying(false)
+  /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
+  async function openWhileHere(paymentType: CardPaymentType) {
+    const checkout = await openCheckout(payable, paymentType)
+    if (!checkout || !isOpen.current) return undefined
+    await keepPayment(checkout.id, checkout.thing)
+    return isOpen.current ? checkout : undefined
   }
 
-  /** Nothing is charged for a buyer who has left meanwhile. */
-  async function openWhileHere(paymentType: CardPaymentType) {
-    const checkout = await openCheckout(payable, paymentType, { orders, awaitFee })
-    return isOpen.current ? checkout : undefined
+  async function charge(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
+    atBank.current = undefined
+    const word = await whileCharging(
+      id,
+      chargeCard(gateway, checkoutId, card).then(async (said) => {
+        if (said) await notePayment(id, { word: said, isRefused: said === 'declined' })
+        return said
+      }),
+    )
+    if (word === 'left') atBank.current = id
+    else if (word !== 'declined') await settleOrFail(id)
   }
 
   async function onCheckOut(card: Card) {
@@ -71,45 +69,32 @@ export function useCardPayment(payable: Payable) {
     if (params.isActiveBid) return
     const number = card.brand ? card.cardNumber : ''
     if (!validatePaymentForm(card.holderName, number, card.expiryMonth, card.expiryYear, card.cvv)) return
-    await whileCharging(async (gateway) => {
-      const opening = openWhileHere(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
-      trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
-      trackPlacedOrder(VISA_MASTER_PAY, params, total)
-      const checkout = await opening
-      if (!checkout) return
-      if (checkout.kind === 'fee') fee.current = checkout
-      const charge = await chargeCard(gateway, checkout.checkoutId, card)
-      // The event that reports the charge finds nobody when the buyer has left meanwhile.
-      const isUnheard = charge === 'charged' && !isOpen.current
-      if (charge === 'unknown' || isUnheard || checkout.kind === 'fee') checkout.askOutcome()
-    })
+    if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
+
+    const opening = openWhileHere(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
+    trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
+    trackPlacedOrder(VISA_MASTER_PAY, params, total)
+    const checkout = await opening
+    if (checkout) await charge(Hyperpay, checkout, card)
   }
 
   async function onCheckOutApplepay() {
-    await whileCharging(async (gateway) => {
-      const opening = openWhileHere(APPLE_PAY)
-      trackSelectedPayment(APPLE_PAY)
-      trackPlacedOrder(APPLE_PAY, params, total)
-      const checkout = await opening
-      if (!checkout) return
-      const { checkoutId: checkoutID, amount, kind, askOutcome } = checkout
-      const isBiddingEnabled = params.isBidding ? 'true' : 'false'
-      const paying = gateway
-        .applepayPayment({ checkoutID, amount, isBiddingEnabled })
-        .then((answer) => {
-          if (!answer) crash.recordError(new Error('Empty Transaction'))
-          return answer || kind === 'bid' ? askOutcome() : undefined
-        })
-        .catch(crash.recordError)
-      await withTimeout(paying, undefined, SHEET_LIMIT)
-    })
+    if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
+    const opening = openWhileHere(APPLE_PAY)
+    trackSelectedPayment(APPLE_PAY)
+    trackPlacedOrder(APPLE_PAY, params, total)
+    const checkout = await opening
+    if (checkout) await withTimeout(openSheet(Hyperpay, checkout), undefined, SHEET_LIMIT)
   }
 
-  return {
-    onCheckOut,
-    onCheckOutApplepay,
-    isPaying,
-    /** The card is through, and the marketplace is asked for the fee. Another card may be tried meanwhile. */
-    isAwaitingFee,
+  async function openSheet(gateway: CardModule, { id, checkoutId: checkoutID, amount, thing }: Checkout) {
+    const isBiddingEnabled = params.isBidding ? 'true' : 'false'
+    const asking = gateway.applepayPayment({ checkoutID, amount, isBiddingEnabled })
+    const answer = await whileCharging(id, asking).catch(crash.recordError)
+    if (!answer) crash.recordError(new Error('Empty Transaction'))
+    await notePayment(id, { word: answer ? 'paid' : 'declined', isRefused: !answer && thing.kind !== 'bid' })
+    if (answer || thing.kind === 'bid') await settleOrFail(id)
   }
+
+  return { onCheckOut, onCheckOutApplepay }
 }

@@ -10,23 +10,25 @@ import { COLORS, horizontalScale } from '#/design/tokens'
 import { goBack } from '#/navigation/navigate'
 import { WebPage, type WebPageHandle } from '#/platform/WebPage'
 
+import { PaymentCheck } from '../shared/PaymentCheck'
+import { useIsChecking } from '../shared/settle'
+
 type Props = {
   testID: string
   uri: string
   /** The provider's name. */
   title: string
   header?: ReactNode
-  /** The marketplace is asked what came of the payment. */
-  isAsking?: boolean
   onMessage?: (message: string) => void
   onAddress?: (address: string) => void
   page?: Ref<WebPageHandle>
 }
 
 /** A provider's page, which fills the screen. */
-export function CheckoutPage({ testID, uri, title, header, isAsking = false, page, ...signals }: Props) {
+export function CheckoutPage({ testID, uri, title, header, page, ...signals }: Props) {
   const [isLoading, setLoading] = useState(true)
   const [isBroken, setBroken] = useState(false)
+  const isChecking = useIsChecking()
 
   function load(isThere: boolean) {
     setLoading(!isThere)
@@ -40,7 +42,8 @@ export function CheckoutPage({ testID, uri, title, header, isAsking = false, pag
       // The providers' pages have a way back of their own. Without the page there has to be another.
       header={header ?? (isBroken && <HeaderWithBack title={title} onBackPressHandler={() => goBack()} />)}
     >
-      {isBroken ? (
+      {/* A provider may send the buyer on to an address that has no page. */}
+      {isBroken && !isChecking ? (
         <ListEmptyComponent noAnswer onPress={() => load(false)} />
       ) : (
         <WebPage
@@ -53,11 +56,12 @@ export function CheckoutPage({ testID, uri, title, header, isAsking = false, pag
           {...signals}
         />
       )}
-      {!isBroken && (isLoading || isAsking) && (
+      {!isBroken && isLoading && (
         <View testID="loaderProvider" style={styles.loader}>
           <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
         </View>
       )}
+      <PaymentCheck />
     </Screen>
   )
 }

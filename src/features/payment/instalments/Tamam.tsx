@@ -8,6 +8,7 @@ import { horizontalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { MethodRow } from '../screen/MethodRow'
+import { digitsOf } from '../shared/useCardForm'
 
 type Props = {
   /** The selected one. */
@@ -25,7 +26,8 @@ export function Tamam({ paymentMethod, onSelect, onComplete }: Props) {
   const isComplete = nationalId.length === LENGTH
   const isIncomplete = nationalId !== '' && !isComplete
 
-  function type(text: string) {
+  function type(typed: string) {
+    const text = digitsOf(typed, LENGTH)
     setNationalId(text)
     onComplete(text.length === LENGTH ? text : null)
   }

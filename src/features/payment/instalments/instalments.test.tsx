@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
@@ -14,6 +15,7 @@ let requests: string[]
 const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
 
 beforeEach(async () => {
+  await AsyncStorage.clear()
   marketplace = startMarketplace()
   await signIn(marketplace, '0500000011')
   failAtOnce()
@@ -76,25 +78,32 @@ test.each([
   await choose(row)
   post(await openPage(route), message)
   await waitFor(() => expect(currentRoute()!.name).toBe('Payment'))
-  expect(acknowledgements()).toHaveLength(0)
+  expect(acknowledgements()).toHaveLength(1)
+})
+
+test('who closes the page after paying has paid', async () => {
+  await choose('row_tabby')
+  const page = await openPage('TabbyPayment')
+  await settle('paid')
+  post(page, 'close')
+  await result('Success')
+  expect(marketplace.state.orders[0]).toMatchObject({ paymentStatus: 'Completed' })
 })
 
 test.each([
-  ['without an answer', { status: 502 }, 'Pending', 3],
   [
     'that still checks',
     { status: 200, body: { status: 'success', responseData: { paymentStatus: 'Pending' } } },
     'Pending',
-    1,
   ],
-  ['that was refused', { status: 400 }, 'Failed', 1],
-])('a payment by Tabby %s is %j', async (_, fault, status, times) => {
+  ['that was refused', { status: 400 }, 'Failed'],
+])('a payment by Tabby %s is %j', async (_, fault, status) => {
   await choose('row_tabby')
   const page = await openPage('TabbyPayment')
   await control(marketplace, 'fault', { path: 'acknowledgement', ...fault })
   post(page, 'authorized')
   await result(status)
-  expect(acknowledgements()).toHaveLength(times)
+  expect(acknowledgements()).toHaveLength(1)
 })
 
 test('Tamam wants a whole national id, and its order is the one on the screen', async () => {
@@ -145,6 +154,8 @@ test.each([
   ['https://tamara.example/?paymentStatus=canceled', 'canceled'],
   ['https://velmo.example/?paymentStatus=canceled', 'canceled'],
   ['https://velmo.example', 'finished'],
+  ['https://tamara.example/?success_url=https%3A%2F%2Fvelmo.example', undefined],
+  ['https://tamara.example/?next=https://velmo.example/', undefined],
 ])('the address %s says "%s"', (address, outcome) => expect(outcomeOfAddress(address)).toBe(outcome))
 
 test.each([

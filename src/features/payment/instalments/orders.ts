@@ -1,8 +1,6 @@
-import { answerOf, type ApiEnvelopeV2, postAPI, putAPI, resultOf } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, postAPI, resultOf } from '#/data/http'
 import type { Id, InstalmentCheckout, InstalmentOrder, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
-
-import { untilAnswered } from '../untilAnswered'
 
 type Prescore = { isAllowed: boolean; message: string }
 
@@ -30,16 +28,4 @@ export const openCheckout = (orderId: Id, purchase: InstalmentPurchase) =>
       purchase,
     ),
     ({ responseData }) => (responseData?.paymentUrl ? responseData : undefined),
-  )
-
-type PaymentAcknowledgement =
-  { paymentNumber: string; paymentId: Id } | { paymentProvider: 'tamam'; paymentId: Id }
-
-/** How a payment stands. Null when the server refuses to say, undefined when it doesn't answer. */
-export const acknowledge = (payment: PaymentAcknowledgement) =>
-  untilAnswered(() =>
-    resultOf(
-      putAPI<ApiEnvelopeV2<{ paymentStatus: string }>>(`${V2}payment/order/acknowledgement`, payment),
-      ({ responseData }) => responseData?.paymentStatus,
-    ),
   )

@@ -1,7 +1,7 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
+import { keepPayment } from '#/data/openPayments'
 import type { InstalmentPurchase } from '#/data/records'
-import { store } from '#/data/store'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
@@ -48,9 +48,10 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
     const TabbyRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount ?? total })
     if (!TabbyRes) return undefined
     trackPlacedBid(TABBY_PAY, product, sum)
+    const bid = { kind: 'bid' as const, productId, bidId: TabbyRes.id, lender: TABBY_PAY }
+    await keepPayment(TabbyRes.id, { ...bid, sellerId: product.seller_id })
     return () => {
-      const buyerId = store.getState().params.user?._id
-      navigate('TabbyPayment', { TabbyRes, productId, isActiveBid, product, buyerId })
+      navigate('TabbyPayment', { TabbyRes, productId, isActiveBid })
       trackPlacedOrder(TABBY_PAY, params, total)
     }
   }
@@ -63,6 +64,15 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
   }
   const { orderId } = await createOrder(purchase)
   const TabbyRes = await openCheckout(orderId, purchase)
+  const { paymentId: id, paymentNumber } = TabbyRes
+  await keepPayment(id, {
+    kind: 'lender',
+    lender: TABBY_PAY,
+    productId,
+    orderId,
+    paymentId: id,
+    paymentNumber,
+  })
   return () => {
     navigate('TabbyPayment', { TabbyRes, productId })
     trackPlacedOrder(TABBY_PAY, params, total)
@@ -83,6 +93,7 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   if (isActiveBid) {
     const TamaraRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount })
     if (!TamaraRes) return undefined
+    await keepPayment(TamaraRes.id, { kind: 'bid', productId, bidId: TamaraRes.id, lender: TAMARA_PAY })
     return () => {
       navigate('TamaraPayment', { TamaraRes, productId, isActiveBid })
       trackPlacedOrder(TAMARA_PAY, params, total)
@@ -99,6 +110,15 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   const order = await createOrder(purchase).catch(() => showIssue({}))
   if (!order) return undefined
   const TamaraRes = await openCheckout(order.orderId, purchase)
+  const { paymentId: id, paymentNumber, orderId } = TamaraRes
+  await keepPayment(id, {
+    kind: 'lender',
+    lender: TAMARA_PAY,
+    productId,
+    orderId,
+    paymentId: id,
+    paymentNumber,
+  })
   return () => navigate('TamaraPayment', { TamaraRes, productId })
 }
 
@@ -114,5 +134,6 @@ export async function prepareTamam({ params, getPaymentId }: Payable, nationalId
     addOns: params.addOns,
   })
   if (!checkoutURL || !paymentId) throw new Error('The order has no page to pay it.')
+  await keepPayment(paymentId, { kind: 'lender', lender: TAMAM_PAY, productId, orderId, paymentId })
   return () => navigate('TamamPayment', { paymentUrl: checkoutURL, paymentId, orderId, productId })
 }

@@ -1,4 +1,3 @@
-import { PAYMENT_STATUS } from '#/constants/tables'
 import { config } from '#/platform/config'
 import { platformName } from '#/platform/device'
 
@@ -13,18 +12,13 @@ export const RETURN_URL = isIOS
 export const isReturnLink = (url: string) =>
   url.startsWith(RETURN_URL) && /^\/?([?#]|$)/.test(url.slice(RETURN_URL.length))
 
+/** Whether a provider's page has moved on to the marketplace, and not to a page that merely names it as its end. */
+export const isOnWebDomain = (address: string) =>
+  /^https?:\/\/([^/?#:]+)/i.exec(address)?.[1]?.toLowerCase() === config.WEB_DOMAIN
+
 /** What an address says that a provider's page moves to; nothing while the checkout goes on. */
 export function outcomeOfAddress(address: string): 'finished' | 'canceled' | undefined {
   const isReport = !isIOS && address.includes('paymentStatus')
   if (isReport && address.includes('canceled')) return 'canceled'
-  return isReport || address.includes(config.WEB_DOMAIN) ? 'finished' : undefined
-}
-
-/**
- * What the buyer is told of an acknowledged payment. One that is still being checked, or that nobody could ask about,
- * is pending: "Failed" would have them pay again.
- */
-export function resultOfPayment(paymentStatus: string | null | undefined, paid: string[]) {
-  if (paymentStatus === undefined || paymentStatus === 'Pending') return PAYMENT_STATUS.PENDING
-  return paymentStatus && paid.includes(paymentStatus) ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED
+  return isReport || isOnWebDomain(address) || isReturnLink(address) ? 'finished' : undefined
 }

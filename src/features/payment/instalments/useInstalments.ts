@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { PAYMENT_TYPE } from '#/constants/tables'
 
@@ -8,7 +8,6 @@ import { type Opening, prepareTabby, prepareTamam, prepareTamara, showIssue } fr
 
 /** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
 export function useInstalments(payable: Payable, nationalId: string) {
-  const [isPreparing, setPreparing] = useState(false)
   const isOpen = useRef(false)
   useEffect(() => {
     isOpen.current = true
@@ -18,15 +17,12 @@ export function useInstalments(payable: Payable, nationalId: string) {
   }, [])
 
   async function prepare(preparation: Promise<Opening>) {
-    setPreparing(true)
     const open = await preparation.catch(showIssue)
     // No page opens for a buyer who has left meanwhile.
     if (isOpen.current) open?.()
-    setPreparing(false)
   }
 
   return {
-    isPreparing,
     onCheckOutWithTabby() {
       trackSelectedPayment(PAYMENT_TYPE.TABBY_PAY)
       return prepare(prepareTabby(payable))

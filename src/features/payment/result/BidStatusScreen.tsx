@@ -5,6 +5,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -17,7 +18,14 @@ const IDS = { picture: 'iconBidStatus', title: 'txtBidStatus', message: 'txtBidS
 /** Says that a bid is placed and paid, and under which number. */
 export function BidStatusScreen({ route: { params } }: ScreenProps<'BidStatusScreen'>) {
   const { bidId = '', orderId, productId } = params
-  const bid = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
+
+  function followBid() {
+    const bid = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
+    navigate('MySalesScreen', { ...bid, ...buyerTab('bids') })
+    return true
+  }
+  // The payment screen below would take another payment for what is paid already.
+  useBackButton(followBid)
 
   return (
     <ResultPage
@@ -27,11 +35,7 @@ export function BidStatusScreen({ route: { params } }: ScreenProps<'BidStatusScr
       title={translate('bidOnBidStatus')}
       message={translate('bidOnBidSummary')}
       buttons={
-        <AppButton
-          testID="btnFollowYourBids"
-          title={translate('followYourBids')}
-          onPress={() => navigate('MySalesScreen', { ...bid, ...buyerTab('bids') })}
-        />
+        <AppButton testID="btnFollowYourBids" title={translate('followYourBids')} onPress={followBid} />
       }
     >
       <View style={styles.note}>

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 
-import { PAYMENT_STATUS } from '#/constants/tables'
 import { AppButton } from '#/design/AppButton'
 import { useBackButton } from '#/design/useBackButton'
 import type { ScreenProps } from '#/navigation/params'
@@ -9,7 +8,6 @@ import { askForReview } from '#/platform/storeReview'
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
 import { useResultEvents } from './useResultEvents'
-import { forgetAwaitedOrders } from '../cards/awaitedOrders'
 
 const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 'txtOrderQuote' }
 
@@ -17,10 +15,6 @@ const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 't
 export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatusScreen'>) {
   const order = useResultEvents(params)
   useEffect(() => void askForReview(), [])
-  const bought = params.status === PAYMENT_STATUS.SUCCESS ? params.productId : undefined
-  useEffect(() => {
-    if (bought) forgetAwaitedOrders(bought)
-  }, [bought])
 
   const buttons = buttonsOf(params, order?.isReservation)
   // The payment screen below would take another payment for what is paid already.

@@ -108,20 +108,6 @@ test('a reservation is thanked for as one', async () => {
   expect(currentRoute()!.name).toBe('MyReservations')
 })
 
-test('another try leads back past the page of a provider', async () => {
-  const product = { _id: marketplace.state.products[0]!.id }
-  act(() => navigate('Payment', { product, actionType: 'buy' }))
-  await show({ status: 'Failed', paymentType: 'VISA' })
-  await press('Try again')
-  expect(currentRoute()!.name).toBe('Payment')
-
-  const TamaraRes = { paymentUrl: 'https://pay.example/1', paymentNumber: '1', paymentId: '1', orderId: '1' }
-  act(() => navigate('TamaraPayment', { productId: product._id, TamaraRes }))
-  await show({ status: 'Failed', paymentType: 'TAMARA' })
-  await press('Try again')
-  expect(currentRoute()!.name).toBe('Payment')
-})
-
 test('a placed bid shows its number, and leads to the bids', async () => {
   act(() => navigate('BidStatusScreen', { bidId: '665f1c', productId: 'p1', orderId: null }))
   expect(await screen.findByText('#665f1c')).toBeOnTheScreen()

@@ -10,7 +10,7 @@ import { logCustomEvent } from '#/platform/appAnalytics'
 import { trackSuccessfulPayment } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
-const { SUCCESS, PENDING, BIDDING, FAILED } = PAYMENT_STATUS
+const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 
 /** The picture and the texts of a result. A status that nobody knows is a failure. */
 export function lookOf({ status, paymentType }: OrderStatusRouteParams, isReservation?: boolean) {
@@ -49,7 +49,7 @@ export const buyerTab = (open: 'bids' | 'purchases') =>
 
 /** Where the buyer can go from here. The phone's back button does what the first one does. */
 export function buttonsOf(
-  { status, orderId, productId, paymentType }: OrderStatusRouteParams,
+  { status, orderId, productId }: OrderStatusRouteParams,
   isReservation?: boolean,
 ): Button[] {
   if (status === SUCCESS) {
@@ -81,13 +81,11 @@ export function buttonsOf(
       { testID: 'btnDone', title: translate('doneText'), onPress },
     ]
   }
-  // The provider's page lies between this one and the payment screen.
-  const steps = status === FAILED && paymentType === PAYMENT_TYPE.TAMARA_PAY ? 2 : 1
   return [
     {
       testID: 'btnTryAnotherPaymentMethod',
       title: translate('tryAnotherPaymentMethod'),
-      onPress: () => goBack(steps),
+      onPress: () => goBack(),
     },
     { testID: 'btnContactUs', title: translate('contactUs'), variant: 'outline', onPress: contact },
   ]

@@ -1,17 +1,14 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { CHECKOUT_PROCESS_STAGES, PAYMENT_TYPE } from '#/constants/tables'
-import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { CheckoutProcess } from '#/design/CheckoutProcess'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
-import { Overlay } from '#/design/Overlay'
 import { Screen } from '#/design/Screen'
 import { Skeleton } from '#/design/Skeleton'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { isAddressComplete } from '#/features/checkout/shared/address/address'
 import { NoAnswer } from '#/features/checkout/shared/NoAnswer'
 import { translate } from '#/i18n/translate'
@@ -30,6 +27,7 @@ import { useDeliveryAddress } from './useDeliveryAddress'
 import { usePayment } from './usePayment'
 import { type Offers, usePaymentOptions } from './usePaymentOptions'
 import { usePrice } from './usePrice'
+import { PaymentCheck } from '../shared/PaymentCheck'
 import { useCardForm } from '../shared/useCardForm'
 
 /** The row that is selected until the buyer selects one. Bids aren't paid by card. */
@@ -41,8 +39,6 @@ function firstRow({ isBidding, paymentMethod }: PaymentParams, { applepay }: Off
 /** A buyer pays for a purchase, a reservation or a bid. */
 export function BuyerPayment({ params }: { params: PaymentParams }) {
   const { isReserveProduct = false, isBidding, isActiveBid } = params
-  const navigation = useNavigation()
-  const [isConfirming, setConfirming] = useState(false)
   const offers = usePaymentOptions(params)
   const [chosenRow, setRow] = useState<string>()
   const row = chosenRow ?? firstRow(params, offers)
@@ -52,7 +48,6 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
 
   const price = usePrice(params, method, offers)
   const { address, addressId, isKnown, isSaving, save } = useDeliveryAddress(params)
-  const isOrderSaved = useParam('saveTransactionLoading') ?? false
 
   const total = price.costs?.total
   const deposit = price.costs?.deposit ?? 0
@@ -65,6 +60,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
       addressId,
       promoCodeId: price.promoCodeId,
       getPaymentId: offers.getPaymentId,
+      confirm: price.confirm,
     },
     row,
     form.card,
@@ -85,14 +81,6 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
     !isSaving &&
     isAddressComplete(address)
 
-  async function pay() {
-    setConfirming(true)
-    const isConfirmed = await price.confirm()
-    setConfirming(false)
-    // Nothing is ordered for a buyer who has left meanwhile.
-    if (isConfirmed && navigation.isFocused()) return onPayNowPressHandler()
-  }
-
   return (
     <View style={styles.screen}>
       <Screen
@@ -109,8 +97,8 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
             total={price.isLoading ? undefined : total}
             deposit={isReserveProduct ? deposit : undefined}
             disabled={!isAllowed || !isSettled}
-            loading={isConfirming || isPaying || isOrderSaved}
-            onPress={pay}
+            loading={isPaying}
+            onPress={onPayNowPressHandler}
           />
         }
         style={styles.content}
@@ -139,7 +127,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
         <CostSection params={params} method={method} price={price} />
       </Screen>
       <FreshChatButton extraPadding={90} />
-      <Overlay isVisible={isOrderSaved} duration={0} backdrop={COLORS.rgbaBlack(0.2)} />
+      <PaymentCheck />
     </View>
   )
 }

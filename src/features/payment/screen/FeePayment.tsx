@@ -22,6 +22,7 @@ import { DEFAULT_METHOD } from './methods'
 import { checkAllowListingFee } from './payRule'
 import { usePayment } from './usePayment'
 import { FeeSummary } from '../fee/FeeSummary'
+import { PaymentCheck } from '../shared/PaymentCheck'
 import { useCardForm } from '../shared/useCardForm'
 
 /** A seller pays the fee for a listing. */
@@ -55,7 +56,7 @@ export function FeePayment({ params }: { params: PaymentParams }) {
             <AppButton
               testID="btnPayListingFee"
               title={translate('payListingFee')}
-              disabled={!checkAllowListingFee(method, form.isFilled)}
+              disabled={isAwaitingFee || !checkAllowListingFee(method, form.isFilled)}
               loading={isPaying}
               onPress={pay}
             />
@@ -69,6 +70,7 @@ export function FeePayment({ params }: { params: PaymentParams }) {
         <FeeSummary fee={fee} />
       </Screen>
       <FreshChatButton extraPadding={90} />
+      <PaymentCheck />
     </View>
   )
 }

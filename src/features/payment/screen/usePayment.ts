@@ -1,5 +1,9 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
+import { type OpenPayment, readPayments } from '#/data/openPayments'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { trackClickPurchase } from '#/platform/attribution'
@@ -8,33 +12,55 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import type { Payable } from '../cards/purchase'
 import { useCardPayment } from '../cards/useCardPayment'
 import { useInstalments } from '../instalments/useInstalments'
+import { isPaidAlready, isUnderWay } from '../shared/settle'
 import type { Card } from '../shared/useCardForm'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
-/** What the pay button does for the selected method. */
+/** What the pay button does for the selected method. Nothing is paid for twice: an earlier payment is asked after first. */
 export function usePayment(payable: Payable, method: string, card: Card, nationalId = '') {
-  const { onCheckOut, onCheckOutApplepay, isPaying, isAwaitingFee } = useCardPayment(payable)
-  const instalments = useInstalments(payable, nationalId)
+  const { product, actionType } = payable.params
+  const navigation = useNavigation()
+  const { onCheckOut, onCheckOutApplepay } = useCardPayment(payable)
+  const { onCheckOutWithTabby, onCheckOutWithTamara, onCheckOutWithTamam } = useInstalments(
+    payable,
+    nationalId,
+  )
+  const [isPaying, setPaying] = useState(false)
+  const [isAwaitingFee, setAwaitingFee] = useState(false)
 
   const start: Partial<Record<string, () => Promise<unknown>>> = {
     [MADA_PAY]: () => onCheckOut(card),
     [VISA_MASTER_PAY]: () => onCheckOut(card),
     [APPLE_PAY]: onCheckOutApplepay,
-    [TABBY_PAY]: instalments.onCheckOutWithTabby,
-    [TAMARA_PAY]: instalments.onCheckOutWithTamara,
-    [TAMAM_PAY]: instalments.onCheckOutWithTamam,
+    [TABBY_PAY]: onCheckOutWithTabby,
+    [TAMARA_PAY]: onCheckOutWithTamara,
+    [TAMAM_PAY]: onCheckOutWithTamam,
   }
+  const isFee = actionType === 'sell'
+  const isSame = ({ kind, productId }: OpenPayment) =>
+    isFee ? kind === 'fee' : kind !== 'fee' && productId === product._id
 
   /** Settles when the button may take the next press. */
-  function onPayNowPressHandler() {
+  async function onPayNowPressHandler() {
     trackClickPurchase()
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.CHECKOUT_COMPLETED_APP)
     const pay = start[method]
-    if (pay) return pay()
-    openToast(translate('pleaseSelectPaymentMethod'), 'w')
-    return undefined
+    if (!pay) return openToast(translate('pleaseSelectPaymentMethod'), 'w')
+
+    setPaying(true)
+    const isDue = !(await isPaidAlready(isSame)) && (await (payable.confirm?.() ?? true))
+    // Nothing is ordered for a buyer who has left meanwhile.
+    if (isDue && navigation.isFocused()) await pay()
+    if (isFee)
+      setAwaitingFee((await readPayments()).some((payment) => isSame(payment) && isUnderWay(payment)))
+    setPaying(false)
   }
 
-  return { onPayNowPressHandler, isPaying: isPaying || instalments.isPreparing, isAwaitingFee }
+  return {
+    onPayNowPressHandler,
+    isPaying,
+    /** The fee is on its way, and the marketplace doesn't have it yet. */
+    isAwaitingFee,
+  }
 }

@@ -1,0 +1,75 @@
+import { asyncRead, asyncWrite } from '#/platform/storage'
+
+import type { Id } from './records'
+import { readUser } from './storedUser'
+
+/** What is paid for, with what the marketplace asks for to say how it stands. */
+export type PaidThing =
+  | { kind: 'card'; productId: Id; orderId: Id; optionId: Id }
+  | {
+      kind: 'lender'
+      productId: Id
+      orderId: Id
+      lender: 'TABBY' | 'TAMARA' | 'TAMAM'
+      paymentId: Id
+      paymentNumber?: string
+    }
+  | { kind: 'bid'; productId: Id; bidId: Id; lender?: 'TABBY' | 'TAMARA'; sellerId?: Id }
+  | {
+      kind: 'fee'
+      productId: Id
+      paymentId: Id
+      paymentNumber: string
+      amount: number
+      isListingFeeEnabled: boolean
+    }
+
+/** A payment that the marketplace hasn't settled. It outlives the screen, the app and the session. */
+export type OpenPayment = PaidThing & {
+  /** The checkout's, which the link from a bank's page names; of a bid its own. */
+  id: Id
+  ownerId: Id
+  openedAt: number
+  /**
+   * How the provider's part ended, as far as the app has heard: "left" is a page that may still be open, "failed" an
+   * end without a word on the money.
+   */
+  word?: 'paid' | 'declined' | 'left' | 'failed'
+  /** The marketplace calls it unpaid. That may change while a bank's page is open, so it is asked again for a day. */
+  isRefused?: boolean
+  /** A fee that has arrived. It counts for the next listing that is posted. */
+  hasArrived?: boolean
+}
+
+const KEY = 'openPayments'
+const DAY = 24 * 3_600_000
+
+let last: Promise<unknown> = Promise.resolve()
+
+/** One after the other, so that no change is lost to another one. */
+function change(edit: (payments: OpenPayment[]) => OpenPayment[]) {
+  const changed = last.then(async () => asyncWrite(KEY, edit(await asyncRead<OpenPayment[]>(KEY, []))))
+  last = changed.catch(() => {})
+  return changed
+}
+
+/** To be waited for before any money can move: a phone may end the app at any time. */
+export async function keepPayment(id: Id, thing: PaidThing) {
+  const ownerId = (await readUser())?._id
+  if (!ownerId) return
+  const payment: OpenPayment = { ...thing, id, ownerId, openedAt: Date.now() }
+  await change((payments) => [...payments.filter((one) => one.id !== id), payment])
+}
+
+export const notePayment = (id: Id, news: Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>) =>
+  change((payments) => payments.map((payment) => (payment.id === id ? { ...payment, ...news } : payment)))
+
+export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))
+
+/** Those of the signed-in user, latest first. Only their owner is told how they stand. */
+export async function readPayments(): Promise<OpenPayment[]> {
+  await last
+  const [user, payments] = await Promise.all([readUser(), asyncRead<OpenPayment[]>(KEY, [])])
+  const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
+  return payments.filter((payment) => payment.ownerId === user?._id && !isOver(payment)).reverse()
+}

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native'
+
+import { Animation } from '#/design/Animation'
+import { AppText } from '#/design/AppText'
+import { Images } from '#/design/images'
+import { Overlay } from '#/design/Overlay'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
+
+import { useIsChecking } from './settle'
+
+/** Covers a screen that pays while the marketplace is asked whether it is paid. Going back starts nothing anew. */
+export const PaymentCheck = () => (
+  <Overlay
+    isVisible={useIsChecking()}
+    duration={200}
+    backdrop={COLORS.rgbaBlack(0.5)}
+    onBack={() => goBack()}
+    accessibilityLabel={translate('checkingPayment')}
+    style={styles.content}
+  >
+    <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
+    <AppText accessibilityRole="alert" weight="semi_bold" align="center" color={PALETTE.WHITE}>
+      {translate('checkingPayment')}
+    </AppText>
+  </Overlay>
+)
+
+const SIZE = horizontalScale(48)
+const styles = StyleSheet.create({
+  content: { justifyContent: 'center', alignItems: 'center', gap: verticalScale(16) },
+  logo: { width: SIZE, height: SIZE },
+})

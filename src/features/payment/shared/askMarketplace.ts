@@ -1,0 +1,78 @@
+import { requestSaveTransaction } from '#/data/actions'
+import { type ApiError, type ApiEnvelopeV2, getAPI, putAPI, resultOf } from '#/data/http'
+import type { OpenPayment } from '#/data/openPayments'
+import type { Bid, Id } from '#/data/records'
+import { store } from '#/data/store'
+import { DM, V2 } from '#/data/url'
+import { crash } from '#/platform/crash'
+
+/** How the marketplace says a payment stands. "pending" while its provider still checks. */
+export type Answer = { status: 'paid' | 'pending' | 'refused'; paymentType?: string }
+
+/** Answers nothing when nobody knows. A session that has ended is no word on the payment. */
+export async function askMarketplace(payment: OpenPayment): Promise<Answer | undefined> {
+  if (payment.kind === 'card') return askForOrder(payment)
+  try {
+    if (payment.kind === 'bid') return bidAnswer(payment, await readBid(payment.bidId))
+    if (payment.kind === 'fee') return feeAnswer(await acknowledge('acknowledgement/listing-fees', payment))
+    return lenderAnswer(payment, await acknowledge('order/acknowledgement', payment))
+  } catch (error) {
+    crash.recordError(error)
+    const { reason, code } = error as ApiError
+    return reason && isAboutPayment(code) ? { status: 'refused' } : undefined
+  }
+}
+
+const isAboutPayment = (code?: number) => code !== 401 && code !== 403 && code !== 429
+
+/** This question is what makes a paid order count. Repeats are answered alike. */
+const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'card' }) =>
+  new Promise<Answer | undefined>((resolve) =>
+    store.dispatch(
+      requestSaveTransaction(
+        orderId,
+        productId,
+        optionId,
+        ({ paymentStatus, paymentType }) =>
+          resolve({ status: paymentStatus === 'Pending' ? 'pending' : 'paid', paymentType }),
+        (refusal) =>
+          resolve(
+            refusal && isAboutPayment(refusal.code)
+              ? { status: 'refused', paymentType: refusal.paymentType }
+              : undefined,
+          ),
+      ),
+    ),
+  )
+
+type Named = { paymentId: Id; paymentNumber?: string; lender?: string }
+
+const acknowledge = (path: string, { paymentId, paymentNumber, lender }: Named) =>
+  resultOf(
+    putAPI<ApiEnvelopeV2<{ paymentStatus: string }>>(
+      `${V2}payment/${path}`,
+      lender === 'TAMAM' ? { paymentProvider: 'tamam', paymentId } : { paymentNumber, paymentId },
+    ),
+    ({ responseData }) => responseData?.paymentStatus,
+  )
+
+const feeAnswer = (status: string): Answer => ({ status: status === 'Completed' ? 'paid' : 'pending' })
+
+function lenderAnswer({ lender }: OpenPayment & { kind: 'lender' }, status: string): Answer {
+  const isPaid = status === 'Completed' || (status === 'Authorised' && lender === 'TABBY')
+  return { status: isPaid ? 'paid' : status === 'Failed' ? 'refused' : 'pending', paymentType: lender }
+}
+
+const readBid = (id: Id) =>
+  resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encodeURIComponent(id)}`), (bid) =>
+    bid.id ? (bid as Bid) : undefined,
+  )
+
+/** A lender may confirm a little later what it has told the buyer: the bid stands meanwhile. */
+function bidAnswer({ lender, word }: OpenPayment & { kind: 'bid' }, bid: Bid): Answer {
+  const isPlaced =
+    bid.isAuthorizedTransaction ||
+    (lender !== undefined && bid.transaction === 'Authorised') ||
+    (lender !== undefined && bid.transaction === 'Pending' && word === 'paid')
+  return { status: isPlaced ? 'paid' : 'refused' }
+}

@@ -1,0 +1,186 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { act, screen } from '@testing-library/react-native'
+
+import { keepPayment, notePayment, type PaidThing, readPayments } from '#/data/openPayments'
+import { goBack } from '#/navigation/navigate'
+
+import { splitFee } from './feeSplit'
+import { hasFeeArrived, payListingFees } from './listingFee'
+import { followReturn, isPaidAlready, settleOrFail, settlePayments } from './settle'
+import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
+import { signIn } from '../../../../test/signIn'
+import { openStage } from '../../../../test/stage'
+
+const BUYER = '0500000011'
+
+let marketplace: ReturnType<typeof startMarketplace>
+let stage: ReturnType<typeof openStage>
+let asked: string[]
+
+const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
+const optionOf = (type: string) =>
+  marketplace.state.paymentOptions.find(({ paymentType }) => paymentType === type)!.id
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+const pay = () =>
+  clientOf(marketplace, BUYER).post(`root pay/${marketplace.state.payments.at(-1)!.checkoutId}`, {
+    outcome: 'paid',
+  })
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  marketplace = startMarketplace()
+  await signIn(marketplace, BUYER)
+  stage = openStage('Home', 'Payment', 'OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus')
+  asked = []
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    if (/transaction\/save|acknowledgement|bid\/detail/.test(String(input))) asked.push(String(input))
+    return answer(input, init)
+  }
+  jest.useFakeTimers({ doNotFake: ['performance'] })
+})
+afterEach(() => jest.useRealTimers())
+
+/** Opens a payment of each kind, as the payment screen does, and keeps it on record. */
+const OPEN = {
+  async card() {
+    const [productId, optionId] = [productOf('410617').id, optionOf('MADA')]
+    const purchase = { productId, paymentId: optionId, paymentType: 'MADA', actionType: 'buy' }
+    const reply = await clientOf(marketplace, BUYER).post('v1 product/purchase', purchase)
+    return keep(reply.checkoutId, { kind: 'card', productId, orderId: reply.order_id, optionId })
+  },
+  async lender() {
+    const productId = productOf('410617').id
+    const purchase = { productId, paymentId: optionOf('TABBY'), paymentType: 'TABBY', actionType: 'buy' }
+    const { orderId } = (await clientOf(marketplace, BUYER).post('v2 order', purchase)).responseData
+    const path = `v2 payment/order/${orderId}/checkout` as const
+    const { paymentId, paymentNumber } = (await clientOf(marketplace, BUYER).post(path, purchase))
+      .responseData
+    return keep(paymentId, { kind: 'lender', lender: 'TABBY', productId, orderId, paymentId, paymentNumber })
+  },
+  async bid() {
+    const productId = productOf('411072').id
+    const wanted = { productId, paymentOptionId: optionOf('TABBY'), amount: 3000 }
+    const { id } = await clientOf(marketplace, BUYER).post('dm bid/', wanted)
+    return keep(id, { kind: 'bid', productId, bidId: id, lender: 'TABBY' })
+  },
+  async fee() {
+    const { checkoutId, ...payment } = (await payListingFees('MADA'))!
+    const fee = { productId: 'ProductNotCreatedYet', amount: 25, isListingFeeEnabled: true }
+    return keep(checkoutId, { kind: 'fee', ...fee, ...payment })
+  },
+}
+
+async function keep(id: string, thing: PaidThing) {
+  await keepPayment(id, thing)
+  return id
+}
+
+test.each([
+  ['card', 'OrderStatusScreen', 'OrderStatusScreen'],
+  ['lender', 'OrderStatusScreen', 'OrderStatusScreen'],
+  ['bid', 'OrderStatusScreen', 'BidStatusScreen'],
+  ['fee', 'Home', 'SellerPaymentStatus'],
+] as const)(
+  'a %s payment that nobody confirms is pending, and told once when it is',
+  async (kind, before, after) => {
+    const id = await OPEN[kind]()
+    await pay()
+    await notePayment(id, { word: 'paid' })
+    await control(marketplace, 'fault', { path: '/', status: 502 })
+    const telling = settleOrFail(id)
+    await pass(40)
+    await telling
+    expect(stage.route()).toMatchObject({
+      name: before,
+      ...(before !== 'Home' && { params: { status: 'Pending' } }),
+    })
+    expect(await readPayments()).toHaveLength(1)
+
+    await control(marketplace, 'clear-faults')
+    // The same thing isn't paid again.
+    expect(await act(() => isPaidAlready((payment) => payment.kind === kind))).toBe(true)
+    expect(stage.route()!.name).toBe(after)
+    const times = asked.length
+    await act(settlePayments)
+    expect(asked).toHaveLength(times)
+    // A fee waits for its listing.
+    expect(await readPayments()).toHaveLength(kind === 'fee' ? 1 : 0)
+  },
+)
+
+test('a session that has ended says nothing of a payment, and nobody else is told of it', async () => {
+  const id = await OPEN.card()
+  await pay()
+  await notePayment(id, { word: 'paid' })
+  await control(marketplace, 'fault', { path: 'transaction/save', status: 401, times: 2 })
+  await act(settlePayments)
+  expect(await readPayments()).toHaveLength(1)
+
+  const user = await AsyncStorage.getItem('USER')
+  await signIn(marketplace, '0500000001')
+  const times = asked.length
+  await act(settlePayments)
+  expect([asked.length, stage.route()!.name]).toEqual([times, 'Home'])
+
+  await signIn(marketplace, BUYER)
+  expect(user).not.toBeNull()
+  await act(() => followReturn(`velmo://result?id=${id}`))
+  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+})
+
+test('who comes back from their bank without paying may pay again, or still pay there', async () => {
+  const id = await OPEN.card()
+  await notePayment(id, { word: 'left' })
+  await act(settlePayments)
+  expect(await act(() => isPaidAlready(() => true))).toBe(false)
+  expect(stage.route()!.name).toBe('Home')
+  await pay()
+  await act(() => followReturn(`velmo://result?id=${id}`))
+  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+})
+
+test('a charge that was cut off is waited for, not called unpaid', async () => {
+  await OPEN.card()
+  const isPaid = isPaidAlready(() => true)
+  await pass(10)
+  await pay()
+  await pass(3)
+  expect(await isPaid).toBe(true)
+  expect(stage.route()).toMatchObject({ params: { status: 'Success' } })
+})
+
+test('a paid fee counts for the next listing, also after another one was begun', async () => {
+  const id = await OPEN.fee()
+  await notePayment(id, { word: 'left' })
+  const trying = hasFeeArrived()
+  await pass(12)
+  expect(await trying).toBe(false)
+
+  await pay()
+  expect(await act(hasFeeArrived)).toBe(true)
+  const result = { status: 'Success', productAmount: 25, ...splitFee(25), fee: 25 }
+  expect(stage.route()).toMatchObject({ name: 'SellerPaymentStatus', params: result })
+  act(() => goBack())
+  stage.dispatch({ type: 'CLEAR_SELLING' })
+  expect(await act(hasFeeArrived)).toBe(true)
+  expect(stage.params().selling).toMatchObject({ checkoutId: id })
+})
+
+test.each([
+  [115, 15, '100.00', '15.00'],
+  [1, 15, '0.87', '0.13'],
+  [50, 15, '43.48', '6.52'],
+  [105, 5, '100.00', '5.00'],
+])('a fee of %d with %d %% VAT is %s and %s', (fee, rate, commission, vat) => {
+  expect(splitFee(fee, rate)).toEqual({ commission, vat })
+})
+
+test.each([{ status: 400 }, { status: 502 }, { noReply: true }])(
+  'a fee without a checkout says so after %j',
+  async (fault) => {
+    await control(marketplace, 'fault', { path: 'checkout/listing-fees', ...fault })
+    expect(await act(() => payListingFees('MADA'))).toBeUndefined()
+    expect(screen.getByText(/unable to process your payment/)).toBeOnTheScreen()
+  },
+)

@@ -1,0 +1,104 @@
+import { readSetting } from '#/app/config/settings'
+import { MixpanelParams } from '#/constants/events'
+import { PAYMENT_STATUS } from '#/constants/tables'
+import { updateSelling } from '#/data/actions'
+import type { OpenPayment } from '#/data/openPayments'
+import { store } from '#/data/store'
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+import { closeScreens, navigate, navigationRef } from '#/navigation/navigate'
+import type { RootParams } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
+import { setUserId, setUserLogout, trackEvent } from '#/platform/engagement'
+
+import type { Answer } from './askMarketplace'
+import { splitFee } from './feeSplit'
+
+const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
+
+/**
+ * Opens the page that says how a payment has ended. News that nobody waits for opens no page over what the user is
+ * doing: a payment that has arrived is told in a line then, anything else not at all.
+ */
+export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
+  const { status } = answer
+  if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
+  if (isAwaited || (status === 'paid' && isInFront(payment))) showPage(payment, answer)
+  else if (status === 'paid') openToast(translate(LATE_NEWS[payment.kind]), 's')
+}
+
+const LATE_NEWS = {
+  card: 'paymentSuccess',
+  lender: 'paymentSuccess',
+  bid: 'bidOnBidStatus',
+  fee: 'feeHasArrived',
+} as const
+
+/** Whether the user is at what they have paid for, or at nothing in particular. */
+function isInFront({ kind, productId }: OpenPayment) {
+  const front = navigationRef.getCurrentRoute()
+  const params = front?.params as { product?: { _id?: string }; productId?: string } | undefined
+  if (kind !== 'fee' && front && HOME.includes(front.name)) return true
+  return PAYING.includes(front?.name ?? '') && (params?.product?._id ?? params?.productId) === productId
+}
+const HOME = ['ProductsScreen', 'MyPurchases']
+const PAYING = ['Payment', 'OrderStatusScreen', 'TabbyPayment', 'TamaraPayment', 'TamamPayment']
+
+function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
+  store.dispatch(updateSelling({ checkoutId: id, paymentId, paymentNumber }))
+}
+
+function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
+  const { productId } = payment
+  if (payment.kind === 'fee') showFee(payment, status)
+  else if (payment.kind === 'bid') showBid(payment, status)
+  else {
+    const { orderId } = payment
+    const name = { paid: SUCCESS, pending: PENDING, refused: FAILED }[status]
+    navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
+  }
+  // From a failure one step leads back to the payment screen.
+  closeScreens('TabbyPayment', 'TamaraPayment', 'TamamPayment')
+}
+
+function showBid(
+  { bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' },
+  status: Answer['status'],
+) {
+  if (status === 'pending')
+    return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
+  if (status === 'refused') return navigate('OrderStatusScreen', { status: FAILED })
+  navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
+
+  const buyerId = store.getState().params.user?._id
+  if (lender !== 'TABBY' || !sellerId || !buyerId) return
+  // Both hear of the bid, each on their own profile.
+  setUserId(sellerId)
+  trackEvent('Seller - Bid Placed', { 'Bid ID': bidId, 'Product ID': productId })
+  setUserLogout()
+  setUserId(buyerId)
+  trackEvent('Buyer - Successfully Placed Bid', { 'Seller ID': sellerId })
+}
+
+/** The screen that pays a fee says by itself that it is pending. */
+function showFee(
+  { productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' },
+  status: Answer['status'],
+) {
+  if (status === 'pending') return
+  const isPaid = status === 'paid'
+  const { user, settings } = store.getState().params
+  const result: RootParams['SellerPaymentStatus'] = {
+    status: isPaid ? SUCCESS : FAILED,
+    productId,
+    isListingFeeEnabled,
+    productAmount: amount,
+    ...(isPaid && {
+      sellerId: user?._id,
+      ...splitFee(amount, readSetting(settings, 'vat_percentage')),
+      fee: amount,
+    }),
+  }
+  navigate('SellerPaymentStatus', result)
+  mixpanel.track(MixpanelParams.Listing_fee_payment, result)
+}

@@ -1,0 +1,9 @@
+import { AppState } from 'react-native'
+
+/** Calls the listener each time that the user comes back to the app. Answers how to stop listening. */
+export function onReturnToApp(listener: () => unknown) {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') listener()
+  })
+  return () => subscription.remove()
+}
