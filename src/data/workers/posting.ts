@@ -15,6 +15,7 @@ import {
   updateSelling,
 } from '../actions'
 import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
+import { endPayment } from '../openPayments'
 import { screenAfterPost, type Selling } from '../selling'
 import { types } from '../types'
 import { V1, V2 } from '../url'
@@ -23,8 +24,9 @@ import { postOnce } from './postOnce'
 
 /** A post has used up the fee that the draft names. The next listing needs one of its own. */
 function feeWasUsed({ checkoutId }: Selling, { dispatch }: WorkerApi) {
-  if (checkoutId)
-    dispatch(updateSelling({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }))
+  if (!checkoutId) return
+  void endPayment(checkoutId)
+  dispatch(updateSelling({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }))
 }
 
 /** Repeats a write that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */

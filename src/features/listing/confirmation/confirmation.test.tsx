@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
+import { keepPayment } from '#/data/openPayments'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
+import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { goBack, navigate } from '#/navigation/navigate'
 
 import { currentRoute, openApp } from '../../../../test/app'
@@ -165,10 +167,14 @@ async function payFee() {
   const { checkoutId, paymentId, paymentNumber } = checkout.responseData
   await seller.post(`root pay/${checkoutId}`, { outcome: 'paid' })
   await seller.put('v2 payment/acknowledgement/listing-fees', { paymentId, paymentNumber })
-  act(() => {
-    store.dispatch(updateSelling({ checkoutId, paymentId, paymentNumber }))
-    navigate('SellerPaymentStatus', { status: 'Success', productAmount: 40 })
-  })
+  const fee = {
+    kind: 'fee' as const,
+    productId: 'ProductNotCreatedYet',
+    amount: 40,
+    isListingFeeEnabled: true,
+  }
+  await keepPayment(checkoutId, { ...fee, paymentId, paymentNumber })
+  await act(hasFeeArrived)
   await screen.findByText('Thank you for your payment!')
 }
 

@@ -1,4 +1,5 @@
 import { type ApiEnvelopeV2, postAPI, resultOf } from '#/data/http'
+import { readPayments } from '#/data/openPayments'
 import type { CardPurchase, Id } from '#/data/records'
 import { V2 } from '#/data/url'
 import { openToast } from '#/design/toast'
@@ -27,3 +28,10 @@ export async function payListingFees(
 
 /** Whether an earlier fee has arrived, or may have. If so, its page opens, and nobody pays twice. */
 export const hasFeeArrived = () => isPaidAlready(({ kind }) => kind === 'fee')
+
+/** A fee that has arrived, and that no post has used yet. It counts for whichever listing comes next. */
+export async function readPaidFee(): Promise<FeeCheckout | undefined> {
+  const paid = (await readPayments()).find(({ hasArrived }) => hasArrived)
+  if (paid?.kind !== 'fee') return undefined
+  return { checkoutId: paid.id, paymentId: paid.paymentId, paymentNumber: paid.paymentNumber }
+}

@@ -40,7 +40,7 @@ type Props = {
 
 /** Asks for a fee that the seller gets back. */
 export function SecurityFeePage({ claims, purpose, isButtonSquare = false, ...props }: Props) {
-  const { amount, pay } = useListingFee()
+  const { amount, pay, isChecking } = useListingFee()
   const currency = useCurrency()
   const cancelSheet = useRef<ModalizeRef>(null)
 
@@ -71,6 +71,7 @@ export function SecurityFeePage({ claims, purpose, isButtonSquare = false, ...pr
             <AppButton
               testID="btnPayNow"
               title={props.buttonTitle}
+              loading={isChecking}
               onPress={payNow}
               style={isButtonSquare && styles.square}
             />

@@ -22,7 +22,7 @@ const { Back_Listing_Presonal_Details, Cancel_Listing_Presonal_Details, Paynow_l
 
 /** Asks for the small fee that stays with the marketplace. */
 export function SellerPaymentMessage() {
-  const { amount, pay } = useListingFee()
+  const { amount, pay, isChecking } = useListingFee()
   const currency = useCurrency()
 
   function back() {
@@ -54,7 +54,12 @@ export function SellerPaymentMessage() {
       }
       footer={
         <View style={styles.footer}>
-          <AppButton testID="btnPayNow" title={translate('paymentMessage.payNow')} onPress={payNow} />
+          <AppButton
+            testID="btnPayNow"
+            title={translate('paymentMessage.payNow')}
+            loading={isChecking}
+            onPress={payNow}
+          />
         </View>
       }
       background={PALETTE.GREY_100}

@@ -13,6 +13,7 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
+import { useIsChecking } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
 import { closeScreens, goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -31,6 +32,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
   const isPaid = status === PAYMENT_STATUS.SUCCESS
   const draft = useParam('selling')
   const { isPosting, isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
+  const isChecking = useIsChecking()
   const isDelayed = useSetting('delay_listing_time') > 0
 
   const arrive = useEffectEvent(() => {
@@ -99,6 +101,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
                 <AppButton
                   testID="btnTryAnother"
                   title={translate('paymentFailedMessage.tryAnother')}
+                  loading={isChecking}
                   onPress={tryAnother}
                 />
                 <AppButton

@@ -1,6 +1,7 @@
 import { useSetting } from '#/app/config/settings'
 import { useParam } from '#/data/store'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
+import { useIsChecking } from '#/features/payment/shared/settle'
 import { navigate } from '#/navigation/navigate'
 
 /** There is no product before the post. */
@@ -26,5 +27,10 @@ export async function payFee({ productId = NO_PRODUCT, amount, isListingFeeEnabl
 export function useListingFee() {
   const { listingFeeAmount, isListingFeeEnabled = false } = useParam('selling')
   const amount = useSetting('listing_fees') || listingFeeAmount || 1
-  return { amount, pay: () => payFee({ amount, isListingFeeEnabled }) }
+  return {
+    amount,
+    pay: () => payFee({ amount, isListingFeeEnabled }),
+    /** An earlier fee is asked after. */
+    isChecking: useIsChecking(),
+  }
 }

@@ -8,6 +8,7 @@ import { conditionOfScore, conditionsQuery } from '#/data/conditions'
 import { preferencesQuery } from '#/data/preferences'
 import { useDispatch, useParam } from '#/data/store'
 import { useUser } from '#/data/user'
+import { readPaidFee } from '#/features/payment/shared/listingFee'
 import { navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -71,7 +72,8 @@ function useGate() {
 
     // Waits for what is still on its way. A read that fails again counts as one that found nothing.
     const nothing = () => undefined
-    const [recap, conditions, preferences, transactions, feeStatus] = await Promise.all([
+    const [paidFee, recap, conditions, preferences, transactions, feeStatus] = await Promise.all([
+      readPaidFee(),
       cache.ensureQueryData(queries.recap).catch(nothing),
       cache.ensureQueryData(queries.conditions).catch(nothing),
       isJudged ? cache.ensureQueryData(queries.preferences).catch(nothing) : undefined,
@@ -85,11 +87,12 @@ function useGate() {
         conditionId: conditionOfScore(conditions, draft.listingScore ?? 0)?.id,
         pick_up_address: userId,
         ...answerPairs(questionnaire?.questions),
+        ...paidFee,
       }),
     )
     const paid = isDelayed ? 'PreApprovedListingMessage' : 'post'
-    // Who has paid the fee and came back here pays no other one.
-    const decision = draft.checkoutId
+    // Who has paid a fee that no listing has used, for this one or for one they gave up, pays no other.
+    const decision = paidFee
       ? paid
       : listingGate({
           ...draft,
