@@ -99,19 +99,32 @@ for (const language of ['ar', 'en'] as const) {
     await expect(inFront(page, 'inputStreet')).toHaveValue('7 Pearl Street')
   })
 
-  test(`a notification leads to its bid (${language})`, async ({ launch, marketplace }) => {
+  test(`an accepted bid's notification leads to its order, or to the payment (${language})`, async ({ launch, marketplace }) => {
     const buyer = userOf(marketplace, BUYER)
     const received = marketplace.state.notifications
       .filter(({ userId }) => userId === buyer.id)
       .toSorted((a, b) => b.at - a.at)
     const accepted = received.findIndex(({ type }) => type === 'BuyerBidAccepted')
+    const order = marketplace.state.orders.find(({ bidId }) => bidId === received[accepted]!.bidId)!
     const page = await launch({ language, as: BUYER })
-    await page.getByTestId('tabMoreMenu').click()
-    await page.getByTestId('btnNotification').click()
-    await page.getByTestId('notificationCard').nth(accepted).click()
-    await inFront(page, 'txtSectionHeader').first().click()
-    await expect(inFront(page, 'scrollMyBids').getByTestId('containerCard').first()).toBeVisible()
+    const open = async () => {
+      await page.getByTestId('tabMoreMenu').click()
+      await page.getByTestId('btnNotification').click()
+      await page.getByTestId('notificationCard').nth(accepted).click()
+    }
+    await open()
+    await expect(inFront(page, 'txtOrderNumberValue')).toHaveText(order.number)
     await expect.poll(() => received[accepted]!.isRead).toBe(true)
+
+    // A bid from before the bid service is paid only now.
+    const product = marketplace.state.products.find(({ oldBids }) =>
+      oldBids.some(({ bidderId, status }) => bidderId === buyer.id && status === 'accepted'),
+    )!
+    const oldBid = product.oldBids.find(({ status }) => status === 'accepted')!
+    Object.assign(received[accepted]!, { productId: product.id, bidId: oldBid.id })
+    await page.reload()
+    await open()
+    await expect(inFront(page, 'screenProductDetails').first()).toBeVisible()
   })
 
   for (const isRefused of [false, true]) {

@@ -1,7 +1,9 @@
+import { useQuery } from '@tanstack/react-query'
 import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import type { UserNotification } from '#/data/records'
+import { useUser } from '#/data/user'
 import { AppIcon, ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -10,17 +12,22 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { boughtQuery } from '#/features/orders/shared/boughtQuery'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
-import { kindOf } from './kinds'
+import { type Kind, kindOf } from './kinds'
 import { useNotificationsQuery } from './useNotificationsQuery'
 
 /** What the user was told of: bids, questions, sales and listings that ran out. */
 export function NotificationsScreen() {
   const { notificationsData, ...query } = useNotificationsQuery()
   const currency = useCurrency()
-  const isBusy = query.isNotifcationsFetching || query.isMarkAllAsReadLoading
+  const { data: bought, isLoading: isReadingOrders } = useQuery({
+    ...boughtQuery(useUser()?._id),
+    enabled: notificationsData.some(({ activityType }) => activityType === 'BuyerBidAccepted'),
+  })
+  const isBusy = query.isNotifcationsFetching || query.isMarkAllAsReadLoading || isReadingOrders
   const refresh = () => void query.refetchNotifications()
 
   return (
@@ -58,9 +65,12 @@ export function NotificationsScreen() {
         <NotificationLoading />
       ) : (
         <FlatList
-          data={notificationsData.filter((item) => kindOf(item, currency))}
-          keyExtractor={({ _id }) => _id}
-          renderItem={({ item }) => <NotificationCard item={item} onRead={query.markAsRead} />}
+          data={notificationsData.flatMap((item) => {
+            const kind = kindOf(item, currency, bought)
+            return kind ? [{ item, kind }] : []
+          })}
+          keyExtractor={({ item }) => item._id}
+          renderItem={({ item: shown }) => <NotificationCard {...shown} onRead={query.markAsRead} />}
           refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
           contentContainerStyle={styles.list}
           ListEmptyComponent={
@@ -72,14 +82,11 @@ export function NotificationsScreen() {
   )
 }
 
-type CardProps = { item: UserNotification; onRead: (id: string) => void }
+type CardProps = { item: UserNotification; kind: Kind; onRead: (id: string) => void }
 
-function NotificationCard({ item, onRead }: CardProps) {
-  const kind = kindOf(item, useCurrency())
-  if (!kind) return null
-
+function NotificationCard({ item, kind, onRead }: CardProps) {
   function press() {
-    kind?.open()
+    kind.open()
     onRead(item._id)
   }
 

@@ -1,18 +1,35 @@
-import type { UserNotification } from '#/data/records'
+import { TYPE_ITEM_HISTORY } from '#/constants/tables'
+import type { Order, UserNotification } from '#/data/records'
 import { Images } from '#/design/images'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
-type Kind = { title: string; image: number; action: string; open: () => void }
+export type Kind = { title: string; image: number; action: string; open: () => void }
 
-/** What a notification says and where it leads; undefined for a kind that this version doesn't know. */
-export function kindOf({ activityType, productData }: UserNotification, currency: string): Kind | undefined {
+/**
+ * What a notification says and where it leads; undefined for a kind that this version doesn't know. `bought` holds
+ * the user's orders, once they have been read.
+ */
+export function kindOf(
+  { activityType, productData }: UserNotification,
+  currency: string,
+  bought?: readonly Order[],
+): Kind | undefined {
   if (!productData) return undefined
   const { modelName, bidValue, productId: id } = productData
   const words = (...parts: (string | number)[]) => parts.join(' ')
   const openListings = () => navigate('MyProductsScreen', { id })
-  const openBids = () => navigate('MyPurchases')
+  const openBids = () => navigate('MyPurchases', { open: 'bids' })
   const openProduct = () => navigate('ProductDetailsScreen', { id })
+
+  /** Most bids are paid before they are accepted. One without an order waits for its payment on the product's page. */
+  function nextStep() {
+    const order = bought?.findLast(({ product, buy_amount }) => product._id === id && buy_amount === bidValue)
+    if (!order)
+      return { action: translate(bought ? 'compeleteYourPayment' : 'viewDetails'), open: openProduct }
+    const params = { orderId: order._id, productId: id, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM }
+    return { action: translate('myOrderDetails'), open: () => navigate('OrderSummaryDetails', params) }
+  }
 
   switch (activityType) {
     case 'Bidding':
@@ -32,8 +49,7 @@ export function kindOf({ activityType, productData }: UserNotification, currency
       return {
         title: words(translate('yourBidAccepted'), modelName, translate('withPrice'), bidValue, currency),
         image: Images.checkcircleIcon,
-        action: translate('compeleteYourPayment'),
-        open: openBids,
+        ...nextStep(),
       }
     case 'BuyerBidRejected':
       return {

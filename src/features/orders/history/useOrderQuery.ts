@@ -1,24 +1,18 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery, type UseQueryResult } from '@tanstack/react-query'
 
-import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { type ApiEnvelopeV1, getAPI, resultOf } from '#/data/http'
 import type { Bid, Order } from '#/data/records'
-import { DM, V1, V2 } from '#/data/url'
+import { DM, V1 } from '#/data/url'
 import { useUser } from '#/data/user'
 
-/** All that the user has bought, sold and bid. */
+import { boughtQuery } from '../shared/boughtQuery'
+
+/** All that the user has bought, sold and bid. Enabled on focus, so that each return shows it as it is now. */
 export function useOrderQuery() {
   const userId = useUser()?._id
-  const enabled = userId !== undefined
-  const bought = useQuery({
-    queryKey: ['Bought Products', userId],
-    queryFn: () =>
-      resultOf(
-        // The server answers the whole history to this page.
-        getAPI<ApiEnvelopeV2<Order[]>>(`${V2}order/bought-history?page=1&size=1`),
-        ({ responseData }) => responseData,
-      ),
-    enabled,
-  })
+  const enabled = useIsFocused() && userId !== undefined
+  const bought = useQuery({ ...boughtQuery(userId), enabled })
   const sold = useQuery({
     queryKey: ['Sold Products', userId],
     queryFn: () =>
