@@ -99,6 +99,56 @@ for (const language of ['ar', 'en'] as const) {
       })
     })
 
+    test('keeps what was chosen for one product while another is looked at, and charges no unseen price', async ({
+      launch,
+      marketplace,
+    }) => {
+      const number = '410222'
+      const phone = productOf(marketplace, number)
+      const car = productOf(marketplace, '412911')
+      const page = await launch({ language, as: BUYER, path: `spp/${phone.id}/shared` })
+      await inFront(page, 'buyNowBtn').click()
+      await inFront(page, 'btnGuaranteeOption').nth(1).click()
+      await expect(inFront(page, 'txtTotalPriceValue')).toContainText('4,108.88')
+
+      const link = `velmo://velmo.example/spp/${car.id}`
+      await page.evaluate((address) => window.postMessage({ address }, '*'), link)
+      await page.getByRole('button', { name: RESERVE[language] }).click()
+      await expect(inFront(page, 'btnProceed')).toContainText('500')
+      await expect(
+        inFront(page, /containerCoupon|sectionAddCoupon|sectionGuarantee|sectionAddOns/),
+      ).toHaveCount(0)
+      await inFront(page, 'iconBackButton').click()
+      await expect(page.getByRole('button', { name: RESERVE[language] })).toBeVisible()
+      await page.goBack()
+
+      await expect(inFront(page, 'txtTotalPriceValue')).toContainText('4,108.88')
+      await inFront(page, 'btnProceed').click()
+      await inFront(page, 'iconDelete').click()
+      await inFront(page, 'inputCoupon').fill('SAVE10')
+      await inFront(page, 'btnApply').click()
+      await expect(inFront(page, 'txtTotalAmount')).toContainText('3,998.88')
+      await inFront(page, 'iconBackButton').click()
+      await expect(inFront(page, 'txtCouponName')).toHaveText('SAVE10')
+      await expect(inFront(page, 'txtTotalPriceValue')).toContainText('3,998.88')
+
+      await inFront(page, 'btnProceed').click()
+      await typeCard(page, '5888450000000001')
+      const seen = await readTotal(page)
+      phone.price += 100
+      await payButton(page).click()
+      await page.getByRole('alertdialog').getByRole('button').click()
+      const total = await readTotal(page)
+      expect(total).toBeGreaterThan(seen)
+      expect(marketplace.state.orders.filter(({ productId }) => productId === phone.id)).toEqual([])
+      await payButton(page).click()
+      await expect(inFront(page, 'btnDone')).toBeVisible()
+      expect(booksOf(marketplace, number)).toMatchObject({
+        paid: [{ amount: total }],
+        orders: [{ guaranteeDays: 7, buyerAmounts: { total, discount: 150 } }],
+      })
+    })
+
     test('pays a bid', async ({ launch, marketplace }) => {
       const product = productOf(marketplace, '411072')
       const page = await launch({ language, as: BUYER, path: `spp/${product.id}` })

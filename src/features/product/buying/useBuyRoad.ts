@@ -10,7 +10,7 @@ import { V1, V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { navigate, push } from '#/navigation/navigate'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { trackClickBuy } from '#/platform/attribution'
@@ -77,7 +77,8 @@ async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgai
   if (!isOnSale) return explainToUser(() => showPriceChanged(readProductAgain))
 
   trackClickBuy()
-  navigate('OrderSummary', {
+  // The summary of another product may be open below.
+  push('OrderSummary', {
     product: item,
     isSellerProduct: purchase.isSellerProduct,
     highestBid: Math.ceil(highestBid ?? 0),
