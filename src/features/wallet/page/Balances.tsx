@@ -100,7 +100,7 @@ const Tile = ({ icon, label, description, ...balance }: TileProps) => (
     <AppText size={12} align="center">
       {label}
     </AppText>
-    <Balance {...balance} size={14} weight="bold" align="center" />
+    <Balance {...balance} size={13} weight="bold" align="center" />
     <AppText size={10} align="center" color={PALETTE.grey_600} style={styles.description}>
       {description}
     </AppText>
@@ -125,7 +125,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: 4,
-    padding: horizontalScale(8),
+    paddingHorizontal: horizontalScale(4),
+    paddingVertical: verticalScale(8),
     borderRadius: 8,
     backgroundColor: 'rgba(39, 159, 242, 0.12)',
   },
