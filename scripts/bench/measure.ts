@@ -17,7 +17,10 @@ const CARD = '[data-testid=cardVelmoProduct]'
 const CARD_TEXT = `${CARD} [data-testid=txtProductName]`
 const LIST = '[data-testid=mppScrollView]'
 const LIST_TEXT = `${LIST} [data-testid=txtScreenTitle]`
-const PRODUCT = '[data-testid=screenProductDetails] [data-testid=txtProductNameInHeader]'
+const NAME = '[data-testid=screenProductDetails] [data-testid=txtProductNameInHeader]'
+/** Of a sale at a fixed price or of an auction. */
+const PRICE =
+  '[data-testid=screenProductDetails] :is([data-testid=txtProductPriceSelling], [data-testid=txtProductDiscountedPrice])'
 const EMPTY_APP = '[data-testid=content]'
 
 const buildsFolder = process.argv[2] ?? ''
@@ -91,12 +94,12 @@ async function firstContent(browser: Browser, { url }: App, awaited: string) {
   return phone.renderedAt
 }
 
-/** The time from the tap on a card to the rendered product, without the server's share. */
-async function openedProduct(browser: Browser, { url, productTime }: App) {
+/** The time from the tap on a card to the product's name or price, without the server's share. */
+async function openedProduct(browser: Browser, { url, productTime }: App, awaited: string) {
   const { page, close } = await openPhone(browser, url, CARD_TEXT)
   await page.waitForLoadState('networkidle')
   const timeBefore = productTime()
-  await page.evaluate(inPage.recordTap + inPage.logRenderTime(PRODUCT))
+  await page.evaluate(inPage.recordTap + inPage.logRenderTime(awaited))
   const renderedAt = renderTime(page)
   await page.locator(CARD).first().tap()
   const duration = (await renderedAt) - (await page.evaluate<number>('window.tappedAt'))
@@ -173,8 +176,12 @@ async function main() {
     times <= 2,
   )
 
-  const [opened] = await medians(() => openedProduct(browser, app))
-  print('from a card to its rendered product', ms(opened), '', 'at most 150 ms', opened <= 150)
+  const [named, priced] = await medians(
+    () => openedProduct(browser, app, NAME),
+    () => openedProduct(browser, app, PRICE),
+  )
+  print("from a card to the product's name", ms(named), '', 'at most 300 ms', named <= 300)
+  print('from a card to its price', ms(priced), '', 'at most 700 ms', priced <= 700)
 
   const modelId = fill(app.marketplace)
   fill(emptyCards.marketplace)

@@ -26,7 +26,21 @@ const FAR = verticalScale(100)
 const FAST = 800
 
 /** A sheet as high as its content, with a handle to drag it shut. */
-export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style, children }: Props) {
+export const DragSheet = ({ isVisible, ...props }: Props) => (
+  <Overlay
+    isVisible={isVisible}
+    duration={DURATION}
+    slides
+    backdrop={COLORS.rgbaBlack(0.25)}
+    onBack={props.onClose}
+    onPressOutside={props.onClose}
+    accessibilityLabel={props.title}
+  >
+    <Sheet {...props} />
+  </Overlay>
+)
+
+function Sheet({ onClose, title, hidesTitle = false, style, children }: Omit<Props, 'isVisible'>) {
   const dragged = useSharedValue(0)
   const motion = useAnimatedStyle(() => ({ transform: [{ translateY: dragged.get() }] }))
 
@@ -41,30 +55,20 @@ export function DragSheet({ isVisible, onClose, title, hidesTitle = false, style
     })
 
   return (
-    <Overlay
-      isVisible={isVisible}
-      duration={DURATION}
-      slides
-      backdrop={COLORS.rgbaBlack(0.25)}
-      onBack={onClose}
-      onPressOutside={onClose}
-      accessibilityLabel={title}
-    >
-      <Animated.View testID="modalApp" style={[styles.sheet, style, motion]}>
-        <GestureDetector gesture={drag}>
-          <View testID="dragSheetHandle" style={styles.head}>
-            <View style={styles.handle} />
-            {!hidesTitle && (
-              <AppText accessibilityRole="header" size={18} weight="bold" align="center" style={styles.title}>
-                {title}
-              </AppText>
-            )}
-          </View>
-        </GestureDetector>
-        {children}
-        <FootSpace />
-      </Animated.View>
-    </Overlay>
+    <Animated.View testID="modalApp" style={[styles.sheet, style, motion]}>
+      <GestureDetector gesture={drag}>
+        <View testID="dragSheetHandle" style={styles.head}>
+          <View style={styles.handle} />
+          {!hidesTitle && (
+            <AppText accessibilityRole="header" size={18} weight="bold" align="center" style={styles.title}>
+              {title}
+            </AppText>
+          )}
+        </View>
+      </GestureDetector>
+      {children}
+      <FootSpace />
+    </Animated.View>
   )
 }
 

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type ReactNode, use, useEffect, useLayoutEffect, useSyncExternalStore } from 'react'
+import { type ReactNode, use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
@@ -41,13 +41,20 @@ export type OverlayProps = {
  * The layer above the screens, used by every sheet and loader. While another screen is in front of its own, after
  * a link for example, it is hidden.
  */
-export function Overlay({ onGone, ...props }: OverlayProps) {
+export function Overlay(props: OverlayProps) {
+  // Screens hold many sheets that are never opened.
+  const [wasOpened, setOpened] = useState(props.isVisible)
+  if (props.isVisible && !wasOpened) setOpened(true)
+  return wasOpened && <OpenedOverlay {...props} />
+}
+
+function OpenedOverlay({ onGone, ...props }: OverlayProps) {
   const isVisible = useIsInFront() && props.isVisible
   const drawn = useLeaving(isVisible, props.duration, onGone)
   return drawn && <OpenLayer {...props} isVisible={isVisible} />
 }
 
-/** Mounted only while visible, since screens hold many sheets that are never opened. */
+/** Mounted only while visible. */
 function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...props }: OverlayProps) {
   const shown = useSharedValue(0)
   useEffect(() => {

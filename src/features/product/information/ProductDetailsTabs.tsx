@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 
 import { Cars } from '#/constants/tables'
-import type { ProductCard } from '#/data/records'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useShortWait } from '#/design/useDelayedFlag'
 import type { Navigation } from '#/navigation/params'
@@ -12,14 +11,13 @@ import { VelmoConditionTab } from './VelmoConditionTab'
 import { VelmoContactFooter } from './VelmoContactFooter'
 import { type DescriptionProps, VelmoDescriptionTab } from './VelmoDescriptionTab'
 import type { Favourites } from '../../catalogue/shared/cards/FavouriteToggle'
+import { useProductsByModel } from '../../catalogue/shared/search/queries'
 import { CustomersQueries } from '../questions/CustomersQueries'
 import { Faq } from '../shared/faq/Faq'
 
 type Props = DescriptionProps &
   Favourites & {
     readAnswersAgain?: () => unknown
-    similarProducts?: ProductCard[]
-    similarProductsLoading?: boolean
   }
 
 /**
@@ -28,8 +26,6 @@ type Props = DescriptionProps &
  */
 export function ProductDetailsTabs({
   readAnswersAgain,
-  similarProducts,
-  similarProductsLoading = false,
   favorites,
   addFavorites,
   removeFavorite,
@@ -37,7 +33,8 @@ export function ProductDetailsTabs({
 }: Props) {
   const { item, questions, categoryName, inspectionReportLoading = false } = described
   const isInspectionAwaited = useShortWait(inspectionReportLoading)
-  const areSimilarAwaited = useShortWait(similarProductsLoading)
+  const similar = useProductsByModel({ filters: { models: [item.models._id] }, hitsPerPage: 20 })
+  const areSimilarAwaited = useShortWait(similar.isLoading)
   const navigation = useNavigation<Navigation>()
   return (
     <View style={styles.page}>
@@ -57,7 +54,7 @@ export function ProductDetailsTabs({
         <>
           <SimilarProducts
             productId={item._id}
-            similarProducts={similarProducts}
+            similarProducts={similar.products}
             favourites={{ favorites, addFavorites, removeFavorite }}
           />
           <Faq categoryName={categoryName} />

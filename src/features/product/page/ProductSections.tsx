@@ -70,25 +70,22 @@ export function ProductSections({ page, item }: { page: ProductPage; item: Produ
         {(isSellerProduct ? !isCar : isPlate) && <VelmoDeliveryInfographic isBuyer={isPlate} />}
         {!isSellerProduct && isDelivered && <DeliveryExpectations cities={cities} />}
       </View>
-      {page.isQuestionsListLoading ? (
-        <Animation source={Images.dotLoader} autoPlay loop style={styles.tabsToCome} />
-      ) : (
-        hasRendered && (
+      {hasRendered &&
+        (page.isQuestionsListLoading ? (
+          <Animation source={Images.dotLoader} autoPlay loop style={styles.tabsToCome} />
+        ) : (
           <ProductDetailsTabs
             item={item}
             isSellerProduct={isSellerProduct}
             categoryName={categoryName}
             questions={questionsListData}
             readAnswersAgain={page.readAnswersAgain}
-            similarProducts={page.similarProducts}
-            similarProductsLoading={page.similarProductsLoading}
             inspectionReport={page.inspectionReport}
             inspectionReportLoading={page.inspectionReportLoading}
             user={user}
             {...page.favourites}
           />
-        )
-      )}
+        ))}
     </>
   )
 }

@@ -6,7 +6,6 @@ import { useCurrency } from '#/app/helpers/money'
 import { Cars } from '#/constants/tables'
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
-import { useProductsByModel } from '#/features/catalogue/shared/search/queries'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -29,7 +28,6 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   const isLoading = product.isProductDetailsLoading || product.isProductDetailsFetching
   // Links may contain the product's public number, which only the preview endpoint accepts.
   const productId = item?._id ?? id
-  const modelId = item?.models._id
   const categoryName = item?.category.category_name
 
   const bids = useBiddingQuery({
@@ -54,11 +52,6 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   )
   const { sellerRate } = useMerchantSellerQuery({ sellerId: item?.seller_id })
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const similar = useProductsByModel({
-    filters: { models: modelId ? [modelId] : [] },
-    hitsPerPage: 20,
-    enabled: Boolean(modelId),
-  })
 
   useRecording(id)
   useUnavailableAlert(isProductUnavailable && !isProductUnknown && !isLoading)
@@ -79,8 +72,6 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     inspectionReportLoading,
     sellerRate,
     favourites: { favorites, addFavorites, removeFavorite },
-    similarProducts: similar.products,
-    similarProductsLoading: similar.isLoading,
   }
 }
 
