@@ -61,6 +61,8 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
     <View testID={props.testID} style={props.style}>
       <ScrollView
         ref={row}
+        // Slides with buttons beside them hold no controls that a keyboard could go to.
+        tabIndex={index === undefined ? undefined : 0}
         horizontal
         pagingEnabled
         snapToInterval={step}

@@ -14,6 +14,8 @@ export const PoliciesNTerms = () => (
     testID="screenPoliciesNTerms"
     background={PALETTE.GREY_100}
     header={<HeaderWithBack title="اتفاقية استخدام منصة فيلمو" onBackPressHandler={() => goBack()} />}
+    // Without controls only the text itself can take a keyboard's focus, to be scrolled.
+    scrollProps={{ tabIndex: 0 }}
     style={styles.content}
   >
     {policies.map(({ heading, body }) => (

@@ -52,6 +52,7 @@ export const GuaranteeDialog = ({ isVisible, onClose, title, button, children }:
         </AppText>
       </View>
       <ScrollView
+        tabIndex={0}
         bounces={false}
         overScrollMode="never"
         style={styles.scroller}
