@@ -292,6 +292,7 @@ export const en = {
     subTitle25: 'hours to get published.',
     okay: 'Ok! Got it!',
   },
+  listingNotConfirmed: 'Your listing isn’t confirmed yet',
   answersNotSaved: {
     title: 'Your answers aren’t saved yet',
     message:

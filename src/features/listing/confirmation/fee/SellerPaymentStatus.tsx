@@ -60,9 +60,9 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
   }
 
   const message = isPaid ? 'paymentSuccessMessage' : 'paymentFailedMessage'
-  // The lines about a paid fee speak of a listing that is there.
-  const lines =
-    isPaid && !isPosted ? [failure] : [translate(`${message}.line1`), translate(`${message}.line2`)]
+  let lines = [translate(`${message}.line1`), translate(`${message}.line2`)].filter(Boolean)
+  // Those about a paid fee speak of a listing that is there.
+  if (isPaid && !isPosted) lines = failure ? [translate('listingNotConfirmed'), failure] : []
   return (
     <>
       <Screen
@@ -84,7 +84,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
           >
             {translate(`${message}.heading`)}
           </AppText>
-          {lines.filter(Boolean).map((line) => (
+          {lines.map((line) => (
             <AppText key={line} align="center" color={PALETTE.grey_500}>
               {line}
             </AppText>

@@ -81,7 +81,7 @@ export function PreApprovedListingMessage() {
         style={styles.content}
       >
         {isPosted && <Received />}
-        {failure && <ListEmptyComponent message={failure} />}
+        {failure && <ListEmptyComponent title={translate('listingNotConfirmed')} message={failure} />}
       </Screen>
       <VelmoLoader isVisible={isPosting} />
     </>
