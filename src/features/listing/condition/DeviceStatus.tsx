@@ -93,7 +93,7 @@ export function DeviceStatus({ navigation }: ScreenProps<'DeviceStatus'>) {
           <SellingReason reason={reason} onChange={setReason} />
         )}
       </ListingStep>
-      <VelmoLoader isVisible={isSending || (isLoading && !paged)} />
+      <VelmoLoader isVisible={isSending || (isLoading && !paged)} isReading={!isSending} />
     </>
   )
 }

@@ -135,7 +135,7 @@ export function SellingDetail() {
           </>
         )}
       </ListingStep>
-      <VelmoLoader isVisible={step.isLoading || isCheckingCode} />
+      <VelmoLoader isVisible={step.isLoading || isCheckingCode} isReading />
     </>
   )
 }

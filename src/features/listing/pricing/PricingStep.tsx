@@ -61,9 +61,13 @@ export const PricingStep = ({ market, isEditing = false, next, children, ...prop
         />
       }
     >
-      {market.noAnswer ? <ListEmptyComponent noAnswer onPress={market.retry} /> : children}
+      {market.noAnswer ? (
+        <ListEmptyComponent noAnswer onPress={market.retry} />
+      ) : (
+        !market.isLoading && children
+      )}
     </ListingStep>
-    <VelmoLoader isVisible={market.isLoading} />
+    <VelmoLoader isVisible={market.isLoading} isReading />
   </>
 )
 

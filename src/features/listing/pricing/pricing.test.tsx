@@ -111,8 +111,7 @@ test('a direct sale writes the price that it shows, and keeps the one from the e
 
 test('a new seller says first where to collect the device; a starting bid is typed in either kind of digits', async () => {
   await open('BiddingScreen', '0500000017')
-  await waitFor(() => expect(screen.queryByTestId('containerEmptyList')).toBeNull())
-  const field = screen.getByTestId('priceInput')
+  const field = await screen.findByTestId('priceInput')
   fireEvent.changeText(field, '٠٠')
   fireEvent(field, 'blur')
   expect(field.props.value).toBe('')

@@ -87,7 +87,7 @@ export function PriceConfirmation() {
           ))}
         </View>
       </ListingStep>
-      <VelmoLoader isVisible={isPosting || recap.isLoading} />
+      <VelmoLoader isVisible={isPosting || recap.isLoading} isReading={!isPosting} />
     </>
   )
 }
