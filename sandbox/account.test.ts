@@ -135,6 +135,18 @@ describe('addresses', () => {
     expect((await app.get(path)).responseData).toEqual(before)
   })
 
+  it('stay in an order as they were when it was made', async () => {
+    const marketplace = createMarketplace()
+    const order = marketplace.state.orders[0]!
+    const buyer = marketplace.state.users.find(({ id }) => id === order.buyerId)!
+    const app = clientOf(marketplace, buyer.mobileNumber)
+    const readAddress = async () => (await app.get(`v1 order/detail/${order.id}`)).OrderData.buyer_address
+    const before = await readAddress()
+    expect(before.city).toBeTruthy()
+    for (const { id } of buyer.addresses) await app.put(`v2 user/${app.id}/address/${id}`, HOME)
+    expect(await readAddress()).toEqual(before)
+  })
+
   it('belong to one person', async () => {
     const marketplace = createMarketplace()
     const stranger = clientOf(marketplace, '0500000011')

@@ -141,7 +141,7 @@ export type Choices = {
   buyer: R.User
   price: number
   paymentType: R.PaymentType
-  addressId?: string
+  address?: R.Address
   bidId?: string
   guaranteeDays?: number
   addOns?: R.AddOn[]
@@ -161,7 +161,7 @@ export function createOrder(state: State, choices: Choices): R.Order {
     bidId,
     buyerId: buyer.id,
     sellerId: product.sellerId,
-    addressId: choices.addressId ?? buyer.addresses.at(-1)?.id ?? '',
+    address: choices.address ?? buyer.addresses.at(-1),
     status: 'new-order',
     history: [{ status: 'new-order', at: state.now() }],
     price,

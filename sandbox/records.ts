@@ -292,7 +292,8 @@ export type Order = {
   bidId: string | null
   buyerId: string
   sellerId: string
-  addressId: string
+  /** As it was when the order was made: a changed address is a new record. */
+  address?: Address
   status: string
   history: { status: string; at: number }[]
   price: number

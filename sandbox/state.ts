@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { Preferences } from '#/data/records'
 
 import type { Codes } from './codes'
+import { byId, known } from './lookup'
 import { addReviews } from './moreReviews'
 import type * as R from './records'
 
@@ -103,6 +104,14 @@ function withTimes(now: number) {
   }
 }
 
+/** The demo data names the buyer's address, of which an order keeps a copy. */
+const withAddress =
+  (users: R.User[]) =>
+  ({ addressId, ...order }: R.Order & { addressId: string }): R.Order => {
+    const { addresses } = known(users, order.buyerId)
+    return { ...order, address: byId(addresses, addressId) ?? addresses.at(-1) }
+  }
+
 export function createState(clock: () => number = Date.now): State {
   const loadedAt = clock()
   const load = (name: string) => JSON.parse(readDemo(name), withTimes(loadedAt))
@@ -110,6 +119,7 @@ export function createState(clock: () => number = Date.now): State {
   const catalogue = load('catalogue')
   const people = load('people')
   addReviews(people.users, loadedAt)
+  const sales = load('orders')
   const settings = load('settings')
   const wallet = load('wallet')
 
@@ -123,7 +133,8 @@ export function createState(clock: () => number = Date.now): State {
     ...catalogue,
     ...people,
     ...load('products'),
-    ...load('orders'),
+    ...sales,
+    orders: sales.orders.map(withAddress(people.users)),
     ...load('notifications'),
     ...load('promocodes'),
     countries: settings.countries,

@@ -161,7 +161,7 @@ function readPurchase(call: Call, paymentMethod: unknown): Choices {
     buyer,
     price: bid?.amount ?? product.price,
     paymentType,
-    addressId: address.id,
+    address,
     bidId: bid?.id,
     guaranteeDays: guaranteeDays(call, product, body.guaranteeInterval),
     addOns: readAddOns(call, product),

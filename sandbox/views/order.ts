@@ -30,9 +30,7 @@ const person = (call: Call, user: R.User) => ({
   mobileNumber: user.mobileNumber.replace(/^0/, ''),
 })
 
-/** The address with this id, or the current one; people may have removed both. */
-function addressOf(call: Call, { addresses }: R.User, id?: string) {
-  const address = byId(addresses, id) ?? addresses.at(-1)
+function addressReply(call: Call, address?: R.Address) {
   if (!address) return { address: '', city: '', postal_code: '' }
   return {
     address: `${inLanguage(call, address, 'street')}, ${inLanguage(call, address, 'district')}`,
@@ -85,8 +83,8 @@ export function orderReply(call: Call, order: R.Order): Reply.Order {
       category_id: { category_name: category.nameEn, category_name_ar: category.nameAr },
     },
     buyer: person(call, buyer),
-    buyer_address: addressOf(call, buyer, order.addressId),
-    seller: { ...person(call, seller), address: addressOf(call, seller) },
+    buyer_address: addressReply(call, order.address),
+    seller: { ...person(call, seller), address: addressReply(call, seller.addresses.at(-1)) },
   }
 }
 

@@ -161,9 +161,7 @@ describe('the delivery address', () => {
     expect(street()).toHaveTextContent(/Olive Street 12/)
     await payByCard(MADA)
     const order = marketplace.state.orders.find(({ productId }) => productId === product().id)!
-    expect(buyer.addresses.find(({ id }) => id === order.addressId)).toMatchObject({
-      streetEn: 'Olive Street 12',
-    })
+    expect(order.address).toMatchObject({ streetEn: 'Olive Street 12' })
   })
 
   test('stays as it was when the server refuses another', async () => {
