@@ -1,6 +1,12 @@
 import type { Settings } from '#/app/config/settings'
 
-import { applyFeaturePriceFormat, calculateProductTotalPrice, getProductPrice } from './prices'
+import {
+  applyFeaturePriceFormat,
+  calculateProductTotalPrice,
+  discountOf,
+  getProductPrice,
+  lendersFor,
+} from './prices'
 
 type Values = Record<string, string | number | boolean>
 const settings = (values: Values): Settings =>
@@ -37,4 +43,33 @@ test('without settings or a product a card has no price', () => {
   expect(getProductPrice(undefined, product)).toBe('')
   expect(getProductPrice(settings(RATES), undefined)).toBe('')
   expect(applyFeaturePriceFormat(1000.01, undefined)).toBe(1000.01)
+})
+
+test.each([
+  [{ promoType: 'Fixed', discount: 50 }, 50],
+  [{ promoType: 'Percentage', percentage: 10, discount: 30 }, 30],
+  [{ promoType: 'Percentage', percentage: 10, discount: 90 }, 50],
+  [{ promoType: 'Percentage', percentage: 10 }, 0],
+  [{ promoType: 'Fixed', discount: 600 }, 500],
+  [undefined, 0],
+] as const)('the promo code %j takes %d off 500', (promo, discount) => {
+  expect(discountOf(promo, 500)).toBe(discount)
+})
+
+const LIMITS = { tabby_limit: 3000, tamara_limit_min: '100', tamara_limit_max: '5000' }
+
+test.each([
+  [99, { tamara: false, tabby: true }],
+  [100, { tamara: true, tabby: true }],
+  [3000, { tamara: true, tabby: true }],
+  [3000.5, { tamara: true, tabby: false }],
+  [5000, { tamara: true, tabby: false }],
+  [5001, { tamara: false, tabby: false }],
+])('%d can be paid in parts with %o', (price, lenders) => {
+  expect(lendersFor(price, settings(LIMITS))).toEqual(lenders)
+})
+
+test('without limits of the server only Tabby lends, up to its usual limit', () => {
+  expect(lendersFor(3000, [])).toEqual({ tamara: false, tabby: true })
+  expect(lendersFor(3001, [])).toEqual({ tamara: false, tabby: false })
 })

@@ -1,5 +1,6 @@
 import { readSetting, type Settings } from '#/app/config/settings'
 import { PRODUCT_TOGGLE } from '#/constants/tables'
+import type { Promo } from '#/data/records'
 
 export const applyFeaturePriceFormat = (price: number, settings: Settings) =>
   readSetting(settings, PRODUCT_TOGGLE.ROUND_UP_PRICES) ? Math.ceil(price) : price
@@ -29,3 +30,16 @@ export function calculateProductTotalPrice(price: number | string, settings: Set
   const vat = round2((vatRate * commission) / 100)
   return round2(net + commission + shipping + vat)
 }
+
+/** What a promo code takes off: a fixed amount, or a percentage of the price that is capped by `discount`. */
+export function discountOf(promo: Partial<Promo> | undefined, price: number) {
+  const { promoType, discount = 0, percentage = 0 } = promo ?? {}
+  return Math.min(discount, promoType === 'Fixed' ? price : (price * percentage) / 100)
+}
+
+/** Which providers of instalments take this price. */
+export const lendersFor = (price: number, settings: Settings) => ({
+  tamara:
+    price >= readSetting(settings, 'tamara_limit_min') && price <= readSetting(settings, 'tamara_limit_max'),
+  tabby: price <= readSetting(settings, 'tabby_limit'),
+})

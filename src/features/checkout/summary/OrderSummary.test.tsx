@@ -80,6 +80,33 @@ test('a guarantee, an accessory and a promo code are priced, and go on to the pa
   expect(events).toEqual(expect.arrayContaining(['CHECKOUT_STARTED_APP', 'Checkout Started', 'ChecOut']))
 })
 
+test('a price that has risen is shown before the payment', async () => {
+  const { _id } = await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  marketplace.state.products.find(({ id }) => id === _id)!.price += 100
+  await proceed()
+  await waitFor(() => expect(jest.mocked(Alert.alert).mock.calls[0]?.[0]).toBe('Price changed!'))
+  await expectTotal('4,176.63')
+  expect(currentRoute()?.name).toBe('OrderSummary')
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+})
+
+test('a code may have any signs, and gives no discount once it no longer holds', async () => {
+  marketplace.state.promoCodes.find(({ code }) => code === 'SAVE10')!.code = 'A&B 10%'
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  press('iconDelete')
+  await expectTotal('4,109.88')
+  fireEvent.changeText(screen.getByTestId('inputCoupon'), 'A&B 10%')
+  press('btnApply')
+  await expectTotal('3,959.88')
+  await fault('promo/validate', { status: 400 })
+  press('btnGuaranteeOption', 1)
+  await expectTotal('4,148.88')
+  expect(screen.queryByTestId('txtCouponName')).toBeNull()
+})
+
 test('an unknown code says so and leaves the price as it was', async () => {
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')

@@ -1,8 +1,9 @@
 import { readSetting, type Settings } from '#/app/config/settings'
+import { discountOf } from '#/app/helpers/prices'
 import type { PromoCodeMessage } from '#/data/params'
 import type { RecommendedPrice, Selling } from '#/data/selling'
 
-import { bidPriceOf, discountOf } from './prices'
+import { bidPriceOf } from './prices'
 import { fixedAnswers } from '../data/listingData'
 
 /** What the price steps differ in. */

@@ -1,6 +1,6 @@
 import type { MarketPrices } from '#/data/records'
 
-import { bidPriceOf, discountOf, lowerBid, presetsOf, priceRecord, raiseBid, suggestionFor } from './prices'
+import { bidPriceOf, lowerBid, presetsOf, priceRecord, raiseBid, suggestionFor } from './prices'
 
 const market = (fair: number) =>
   ({
@@ -57,16 +57,6 @@ test('the record keeps what is recommended beside what the seller chose', () => 
     priceCondition: 'Expensive',
     expectedTimeSale: 20,
   })
-})
-
-test.each([
-  [{ promoType: 'Fixed', discount: 50 }, 50],
-  [{ promoType: 'Percentage', percentage: 10, discount: 30 }, 30],
-  [{ promoType: 'Percentage', percentage: 10, discount: 90 }, 50],
-  [{ promoType: 'Percentage', percentage: 10 }, 0],
-  [undefined, 0],
-] as const)('the promo code %j takes %d off 500', (promo, discount) => {
-  expect(discountOf(promo, 500)).toBe(discount)
 })
 
 test('a starting bid stays above 0 and below the highest one', () => {

@@ -1,4 +1,4 @@
-import type { MarketPrices, Promo } from '#/data/records'
+import type { MarketPrices } from '#/data/records'
 import type { ChosenPrice, RecommendedPrice } from '#/data/selling'
 import { whole } from '#/data/sellingService'
 import type { ListingGrade } from '#/features/product/shared/condition'
@@ -59,12 +59,6 @@ export function priceRecord(
     recommendedPrice: suggested.price,
     productPrice: chosen?.price ?? suggested.price,
   }
-}
-
-/** What a seller's promo code takes off the fees. A percentage takes at most `discount`. */
-export function discountOf(promo: Partial<Promo> | undefined, recommendedPrice: number) {
-  const { promoType, discount = 0, percentage = 0 } = promo ?? {}
-  return promoType === 'Fixed' ? discount : Math.min((recommendedPrice * percentage) / 100, discount)
 }
 
 /** The lowest bid on a listing with a fixed price. */

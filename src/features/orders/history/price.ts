@@ -1,14 +1,9 @@
+import { discountOf } from '#/app/helpers/prices'
 import { TYPE_ITEM_HISTORY } from '#/constants/tables'
 import type { Order, Promo } from '#/data/records'
 
 const COMMISSION = 0.05
 const VAT = 0.15
-
-function discountOf(promo: Promo | undefined, amount: number) {
-  const discount = promo?.discount ?? 0
-  if (promo?.promoType === 'Fixed') return Math.min(discount, amount)
-  return Math.min(((promo?.percentage ?? 0) * amount) / 100, discount)
-}
 
 /** The price without what a promo code takes off beyond the commission, and the fees that are left. */
 function reduceSellerPrice(amount: number, promo: Promo | undefined) {

@@ -1,14 +1,7 @@
+import { discountOf } from '#/app/helpers/prices'
 import type { Order } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 import type { OrderStatusRouteParams } from '#/navigation/params'
-
-/** What the buyer's promo code took off; undefined without one. */
-export function promoDiscount({ product, promos }: Order) {
-  const promo = promos.buyerPromocode
-  if (!promo) return undefined
-  const { promoType, discount = 0, percentage } = promo
-  return promoType === 'Fixed' ? discount : Math.min(discount, (product.sell_price * percentage) / 100)
-}
 
 /** How a paid order is told to customer engagement. */
 export function checkoutProperties(
@@ -27,7 +20,7 @@ export function checkoutProperties(
     'Payment Method': paymentType,
     'Payment Status': status,
     'Promo Code': promos.buyerPromocode?.code,
-    'Promo Discount': promoDiscount(order),
+    'Promo Discount': promos.buyerPromocode && discountOf(promos.buyerPromocode, product.sell_price),
     'Category Viewed': byLanguage(category.category_name, category.category_name_ar),
   }
   return Object.fromEntries(Object.entries(properties).map(([name, value]) => [name, value ?? '-']))

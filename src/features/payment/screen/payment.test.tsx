@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
+import { Alert } from 'react-native'
 
 import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
@@ -96,6 +97,43 @@ test.each([
   expectOrder(total)
 })
 
+test.each([
+  ['the price has risen', { price: 2600 }, undefined, 'Price changed!'],
+  ['no answer comes', {}, { path: 'product/commissions', status: 502 }, undefined],
+])('orders nothing when at the press %s', async (_, change, fault, alert) => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  await openPayment()
+  typeCard(MADA)
+  const seen = await readTotal()
+  Object.assign(product(), change)
+  if (fault) await control(marketplace, 'fault', fault)
+  fireEvent.press(screen.getByText('Complete order'))
+  if (alert) await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe(alert))
+  else await screen.findByText(/couldn't reach Velmo/)
+  expect(marketplace.state.orders.some(({ productId }) => productId === product().id)).toBe(false)
+
+  await control(marketplace, 'clear-faults')
+  const total = await readTotal()
+  expect(total > seen).toBe(Boolean(alert))
+  fireEvent.press(await screen.findByText('Complete order'))
+  await isOver('Success')
+  expectOrder(total)
+})
+
+test('a code that nobody answers for says so, and can be left out', async () => {
+  await openPayment()
+  fireEvent.press(await screen.findByText('Delete Coupon'))
+  await control(marketplace, 'fault', { path: 'promo/validate', status: 502 })
+  fireEvent.changeText(await screen.findByTestId('inputCoupon'), 'SAVE10')
+  fireEvent.press(screen.getByText('Apply'))
+  await screen.findByTestId('btnRetryCosts')
+  typeCard(MADA)
+  expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
+  fireEvent.changeText(screen.getByTestId('inputCoupon'), '')
+  expect(await payByCard(MADA)).toBe(2668.75)
+  expectOrder(2668.75)
+})
+
 test('charges an accepted bid, not the price that it was made for', async () => {
   product().oldBids = [{ id: 'b1', bidderId: buyer.id, amount: 2000, status: 'accepted' }]
   await openPayment({
@@ -162,6 +200,14 @@ describe('the delivery address', () => {
     await payByCard(MADA)
     const order = marketplace.state.orders.find(({ productId }) => productId === product().id)!
     expect(order.address).toMatchObject({ streetEn: 'Olive Street 12' })
+  })
+
+  test('is needed to pay', async () => {
+    buyer.addresses = []
+    await openPayment()
+    typeCard(MADA)
+    await screen.findByText('Delivery Information incorrect or not completed')
+    expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
   })
 
   test('stays as it was when the server refuses another', async () => {

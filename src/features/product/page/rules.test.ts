@@ -1,9 +1,8 @@
-import { readSetting } from '#/app/config/settings'
-import type { Product, Setting } from '#/data/records'
+import type { Product } from '#/data/records'
 import { loadTexts } from '#/i18n/translate'
 
 import { carTags, generalTags } from './badges/tags'
-import { lendersFor, quarterOf } from './price/instalments'
+import { quarterOf } from './price/instalments'
 import { productAttributes } from './productAttributes'
 import { isUnavailable } from '../shared/availability'
 
@@ -21,26 +20,6 @@ test.each<[string, Partial<Product> | undefined, boolean]>([
   ['not known', undefined, true],
 ])('a product %s', (_, product, expected) => {
   expect(isUnavailable(product as Product | undefined)).toBe(expected)
-})
-
-const LIMITS = { tabby_limit: 3000, tamara_limit_min: '100', tamara_limit_max: '5000' }
-const settingsOf = (values: object) =>
-  Object.entries(values).map(([name, value]) => ({ name, value }) as Setting)
-
-test.each([
-  [99, { tamara: false, tabby: true }],
-  [100, { tamara: true, tabby: true }],
-  [3000, { tamara: true, tabby: true }],
-  [3000.5, { tamara: true, tabby: false }],
-  [5000, { tamara: true, tabby: false }],
-  [5001, { tamara: false, tabby: false }],
-])('%d can be paid in parts with %o', (price, lenders) => {
-  expect(lendersFor(price, settingsOf(LIMITS))).toEqual(lenders)
-})
-
-test('without limits of the server only Tabby lends, up to its usual limit', () => {
-  expect(readSetting([], 'tabby_limit')).toBe(3000)
-  expect(lendersFor(3000, [])).toEqual({ tamara: false, tabby: true })
 })
 
 test('a quarter is rounded to a whole unit, a half upwards', () => {
@@ -71,8 +50,9 @@ test.each([
 
 test('events name the sale, the collection and the price with all fees', () => {
   const rates = { buyer_commission_percentage: 5, shipping_charge_percentage: 0, vat_percentage: 15 }
+  const settings = Object.entries(rates).map(([name, value]) => ({ name, value }))
   const product = { sell_price: 1000, isBiddingProduct: true, tags: '30DayGuarantee' } as Product
-  expect(productAttributes(product, { settings: settingsOf(rates) })).toMatchObject({
+  expect(productAttributes(product, { settings })).toMatchObject({
     'Product type': 'Bid',
     'Buy price': 1057.5,
     Tag: false,

@@ -1,4 +1,5 @@
-import { readSetting, type Settings } from '#/app/config/settings'
+import type { Settings } from '#/app/config/settings'
+import { lendersFor } from '#/app/helpers/prices'
 import { RealEstate } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 
@@ -6,9 +7,6 @@ import type { ProductCard } from '#/data/records'
 export function instalmentsOf({ sellPrice, keywords_en, activate_bidding }: ProductCard, settings: Settings) {
   if (activate_bidding || keywords_en?.includes(RealEstate.CategoryName)) return undefined
 
-  const byTabby = sellPrice <= readSetting(settings, 'tabby_limit')
-  const byTamara =
-    sellPrice >= readSetting(settings, 'tamara_limit_min') &&
-    sellPrice <= readSetting(settings, 'tamara_limit_max')
+  const { tabby: byTabby, tamara: byTamara } = lendersFor(sellPrice, settings)
   return byTabby || byTamara ? { monthly: Math.round(sellPrice / 4), byTabby, byTamara } : undefined
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { lendersFor } from '#/app/helpers/prices'
 import { Cars, RealEstate } from '#/constants/tables'
 import type { Product } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -11,7 +12,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate, translateCode } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
-import { carMonthOf, lendersFor, quarterOf } from './instalments'
+import { carMonthOf, quarterOf } from './instalments'
 import { usePrescoreQuery } from './usePrescoreQuery'
 
 type Props = {
