@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+
+import { expect, inFront, test } from './app'
+import { payButton, typeCard } from './paySteps'
+import { addPhotos, answerQuestions, chooseDevice, chooseMethod, next, startListing } from './sellSteps'
+
+const BUYER = '0500000011'
+
+const payAtLender = async (page: Page) => {
+  await page.getByTestId('row_tabby').click()
+  await payButton(page).click()
+  await page.frameLocator('iframe').locator('#paid').click()
+}
+
+const KINDS = {
+  card: {
+    number: '410617',
+    opens: 'buyNowBtn',
+    confirmation: 'transaction/save',
+    result: 'screenOrderStatus',
+    async pay(page: Page) {
+      await typeCard(page, '5888450000000001')
+      await payButton(page).click()
+    },
+  },
+  lender: {
+    number: '410617',
+    opens: 'buyNowBtn',
+    confirmation: 'order/acknowledgement',
+    result: 'screenOrderStatus',
+    pay: payAtLender,
+  },
+  bid: {
+    number: '411072',
+    opens: 'txtbtnBidNow',
+    confirmation: 'bid/detail',
+    result: 'screenBidStatus',
+    pay: payAtLender,
+  },
+}
+
+for (const [kind, { number, opens, confirmation, result, pay }] of Object.entries(KINDS))
+  test(`a ${kind} payment that nobody confirmed is found when the app starts again`, async ({
+    launch,
+    marketplace,
+    url,
+  }) => {
+    const { state } = marketplace
+    const { id } = state.products.find((product) => product.number === number)!
+    const page = await launch({ language: 'en', as: BUYER, path: `spp/${id}` })
+    await page.getByTestId(opens).click()
+    await page.getByTestId('btnProceed').click()
+
+    await page.request.post(`${url}controls/fault`, { data: { path: confirmation, status: 502 } })
+    await pay(page)
+    await expect(page.getByText('We are checking your payment')).toBeVisible()
+    await page.request.post(`${url}controls/clear-faults`)
+    await page.goto(url)
+
+    await expect(inFront(page, result)).toBeVisible()
+    expect(state.payments).toMatchObject([{ outcome: 'Paid' }])
+    await page.goto(url)
+    await expect(inFront(page, 'screenHome')).toBeVisible()
+    await expect(inFront(page, result)).toHaveCount(0)
+  })
+
+test('a fee that was paid for a listing given up pays for the next one', async ({
+  launch,
+  marketplace,
+  url,
+}) => {
+  const { state } = marketplace
+  const setting = { name: 'apply_listing_fees', value: true }
+  const page = await launch({ language: 'en', as: BUYER })
+  await page.request.post(`${url}controls/setting`, { data: setting })
+  await page.reload()
+  const count = state.products.length
+
+  async function confirm() {
+    await startListing(page)
+    await chooseDevice(page)
+    await answerQuestions(page)
+    await addPhotos(page)
+    await chooseMethod(page)
+    await inFront(page, 'btnNext').click()
+    await inFront(page, 'txtSellingPrice').waitFor()
+    for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
+    await next(page)
+  }
+
+  await confirm()
+  await inFront(page, 'btnPayNow').click()
+  await typeCard(page, '5888450000000002')
+  const opening = page.waitForEvent('popup')
+  await inFront(page, 'btnPayListingFee').click()
+  const bank = await opening
+  await page.goto(url) // closes the app
+  await bank.locator('#paid').click()
+
+  await page.reload()
+  await expect(page.getByText(/Your listing fee has arrived/)).toBeVisible()
+  await confirm()
+  await expect.poll(() => state.products.length).toBe(count + 1)
+  expect(state.payments).toMatchObject([{ outcome: 'Paid', isUsed: true }])
+})
