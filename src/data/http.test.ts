@@ -15,6 +15,7 @@ import {
   postAPI,
   putAPI,
   resultOf,
+  retryRead,
 } from './http'
 
 const URL = 'https://server/thing'
@@ -129,7 +130,7 @@ test.each<[string, () => Response, number]>([
 test.each([
   ['a request', 30_000, undefined],
   ['an upload', 180_000, { 'content-type': 'multipart/form-data' }],
-])('%s is given up after %d ms', async (_, limit, headers) => {
+])('%s is given up after %d ms, and not repeated', async (_, limit, headers) => {
   jest.useFakeTimers()
   jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => {}))
   const failed = jest.fn()
@@ -138,7 +139,17 @@ test.each([
   expect(failed).not.toHaveBeenCalled()
   await jest.advanceTimersByTimeAsync(2)
   expect(failed).toHaveBeenCalledWith(expect.objectContaining({ code: 0 }))
+  expect(retryRead(0, failed.mock.calls[0][0])).toBe(false)
   jest.useRealTimers()
+})
+
+test('a query repeats a read without an answer three times, and a refused one never', async () => {
+  answer = noNetwork
+  const unanswered = await getAPI(URL).catch((error) => error)
+  answer = json({ code: 400, message: 'Not for you' }, 400)
+  const refused = await resultOf(getAPI(URL)).catch((error) => error)
+  expect([0, 2, 3].map((failures) => retryRead(failures, unanswered))).toEqual([true, true, false])
+  expect(retryRead(0, refused)).toBe(false)
 })
 
 test.each<[object, Outcome]>([

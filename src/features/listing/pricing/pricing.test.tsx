@@ -70,14 +70,16 @@ async function leaveAndReturn(name: Step) {
 }
 
 test('a direct sale writes the price that it shows, and keeps the one from the editor', async () => {
+  // "Next" waits for it, since it tells whether the seller has an address.
+  await control(marketplace, 'fault', { path: 'user/profile', delay: 500, times: 1 })
   await open('DirectSaleScreen')
   await shows('SellPriceValue', '3600')
   screen.getByTestId('fairSaleSelected')
   press('quickSaleBtn')
   await shows('SellPriceValue', '2880')
-  await waitFor(() => expect(stage.params().address).toBeDefined())
+  expect(screen.queryByTestId('btnNext')).toBeNull()
 
-  press('btnNext')
+  fireEvent.press(await screen.findByTestId('btnNext'))
   expect(stage.route()?.name).toBe('PriceConfirmation')
   expect(draft()).toMatchObject({
     sell_price: 2880,
