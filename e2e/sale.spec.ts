@@ -70,8 +70,9 @@ for (const [language, texts] of Object.entries({ ar, en })) {
           async openSale(status) {
             await seller.goto(`${url}seller/sales`)
             const name = language === 'ar' ? model.fullNameAr : model.fullNameEn
-            const card = seller.getByTestId('cardSoldOrder').filter({ hasText: name }).first()
-            await expect(card.getByTestId('txtOrderStatus')).toHaveText(texts.orderStatuses[status].trim())
+            // A device of the same model may have been handed in.
+            const cards = seller.getByTestId('cardSoldOrder').filter({ hasText: name })
+            const card = cards.filter({ hasText: texts.orderStatuses[status].trim() }).first()
             await card.getByTestId('iconArrow').click()
             await expect(seller.getByTestId('txtOrderNumber')).toContainText(order.number)
           },

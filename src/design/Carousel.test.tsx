@@ -4,7 +4,9 @@ import { ScrollView } from 'react-native'
 import { AppText } from './AppText'
 import { Carousel } from './Carousel'
 
-const carousel = (props: { index?: number; onChange?: (index: number) => void }) => (
+type Props = { index?: number; onChange?: (index: number) => void; hasDotButtons?: boolean }
+
+const carousel = (props: Props) => (
   <Carousel
     {...props}
     data={['One', 'Two', 'Three']}
@@ -39,4 +41,11 @@ test('a button that leads on to the last item is not held up by the one on the w
   fireEvent(row(), 'scrollBeginDrag')
   scrollTo(110)
   expect(onChange).toHaveBeenLastCalledWith(1)
+})
+
+test('a press on a dot scrolls to its item', () => {
+  const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo' as never)
+  render(carousel({ hasDotButtons: true }))
+  fireEvent.press(screen.getByLabelText('3 / 3'))
+  expect(scroll).toHaveBeenCalledWith({ x: 200 })
 })

@@ -11,6 +11,7 @@ import {
 
 import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 
+import { PressNativeTouchable } from './PressNativeTouchable'
 import { PALETTE, verticalScale } from './tokens'
 
 type Props<Item> = {
@@ -27,8 +28,10 @@ type Props<Item> = {
   /** Called with the index of the new current item. */
   onChange?: (index: number) => void
   hasDots?: boolean
+  /** A press on a dot scrolls to its item. */
+  hasDotButtons?: boolean
   /** Styles of the dots. */
-  dots?: Omit<DotsProps, 'count' | 'current'>
+  dots?: Omit<DotsProps, 'count' | 'current' | 'onPress'>
   testID?: string
   style?: StyleProp<ViewStyle>
 }
@@ -50,6 +53,8 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
     setShown(current)
     onChange?.(current)
   }
+
+  const scrollTo = (place: number) => row.current?.scrollTo({ x: scrollTarget(place * step, widths.current) })
 
   useEffect(() => {
     if (index === undefined || index === shown) return
@@ -88,7 +93,14 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
           </View>
         ))}
       </ScrollView>
-      {hasDots && <Dots {...props.dots} count={data.length} current={index ?? shown} />}
+      {hasDots && (
+        <Dots
+          {...props.dots}
+          count={data.length}
+          current={index ?? shown}
+          onPress={props.hasDotButtons ? scrollTo : undefined}
+        />
+      )}
     </View>
   )
 }
@@ -96,22 +108,38 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
 type DotsProps = {
   count: number
   current: number
+  onPress?: (index: number) => void
   style?: StyleProp<ViewStyle>
   dotStyle?: StyleProp<ViewStyle>
   currentStyle?: StyleProp<ViewStyle>
 }
 
 /** Renders nothing for a single item. */
-export const Dots = ({ count, current, style, dotStyle, currentStyle }: DotsProps) =>
+export const Dots = ({ count, current, onPress, style, dotStyle, currentStyle }: DotsProps) =>
   count > 1 && (
-    <View style={[styles.dots, style]}>
-      {Array.from({ length: count }, (_, index) => (
-        <View
-          key={index}
-          testID="dot"
-          style={[styles.dot, dotStyle, index === current && [styles.currentDot, currentStyle]]}
-        />
-      ))}
+    <View style={[styles.dots, onPress && styles.buttons, style]}>
+      {Array.from({ length: count }, (_, index) => {
+        const dot = (
+          <View
+            key={index}
+            testID="dot"
+            style={[styles.dot, dotStyle, index === current && [styles.currentDot, currentStyle]]}
+          />
+        )
+        return onPress ? (
+          <PressNativeTouchable
+            key={index}
+            accessibilityLabel={`${index + 1} / ${count}`}
+            accessibilityState={{ selected: index === current }}
+            onPress={() => onPress(index)}
+            style={styles.button}
+          >
+            {dot}
+          </PressNativeTouchable>
+        ) : (
+          dot
+        )
+      })}
     </View>
   )
 
@@ -124,6 +152,8 @@ const styles = StyleSheet.create({
     gap: 4,
     marginTop: verticalScale(12),
   },
+  buttons: { gap: 0, marginTop: 0 },
+  button: { width: 24, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: PALETTE.GREY_200 },
   currentDot: { backgroundColor: PALETTE.BRAND_COLOR },
 })

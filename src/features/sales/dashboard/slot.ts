@@ -7,5 +7,6 @@ const SIDE = horizontalScale(16)
 export const SLOT = {
   itemWidth: windowSize.width - 2 * SIDE - horizontalScale(8),
   gap: horizontalScale(10),
+  hasDotButtons: true,
   style: { paddingStart: SIDE },
 }
