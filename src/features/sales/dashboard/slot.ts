@@ -1,4 +1,4 @@
-import { horizontalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE } from '#/design/tokens'
 import { windowSize } from '#/platform/window'
 
 const SIDE = horizontalScale(16)
@@ -8,5 +8,9 @@ export const SLOT = {
   itemWidth: windowSize.width - 2 * SIDE - horizontalScale(8),
   gap: horizontalScale(10),
   hasDotButtons: true,
+  dots: {
+    dotStyle: { backgroundColor: PALETTE.grey_300 },
+    currentStyle: { backgroundColor: PALETTE.BRAND_COLOR },
+  },
   style: { paddingStart: SIDE },
 }

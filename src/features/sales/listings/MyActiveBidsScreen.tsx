@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { requestMyActiveBids } from '#/data/actions'
@@ -19,6 +19,7 @@ export function MyActiveBidsScreen() {
   const dispatch = useDispatch()
   const isLoading = useParam('myActiveBidsLoading') ?? false
   const listings = useParam('myActiveBids')?.productList ?? []
+  const [isPulled, setPulled] = useState(false)
   const sheets = useRef<BidDecisionRef>(null)
 
   const read = useCallback(async () => {
@@ -26,9 +27,15 @@ export function MyActiveBidsScreen() {
   }, [dispatch])
   useFocusEffect(
     useCallback(() => {
+      setPulled(false)
       void read()
     }, [read]),
   )
+
+  function refresh() {
+    setPulled(true)
+    void read()
+  }
 
   if (isLoading && listings.length === 0) return <HorizontalProductsLoading />
   return (
@@ -42,7 +49,7 @@ export function MyActiveBidsScreen() {
             onShowBidInfo={(listing, decision) => sheets.current?.onShowBidInfo(listing, decision)}
           />
         )}
-        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={read} />}
+        refreshControl={<RefreshControl refreshing={isPulled && isLoading} onRefresh={refresh} />}
         contentContainerStyle={styles.list}
         ListEmptyComponent={<NoProducts onRetry={() => void read()} />}
       />
