@@ -73,7 +73,8 @@ export const successChangeUserPreferences = (reply: PreferencesReply) =>
 export const failChangeUserPreferences = () => changeUserPreferences.fail()
 
 const changeUserData = flow('CHANGE_USER_DATA')
-export const requestChangeUserData = (name: string) => changeUserData.request({ name })
+export const requestChangeUserData = (name: string, postSuccess: () => void) =>
+  changeUserData.request({ name, postSuccess })
 export const successChangeUserData = () => changeUserData.success()
 export const failChangeUserData = () => changeUserData.fail()
 
@@ -135,7 +136,8 @@ export const successDeleteBankDetails = () => deleteBankDetails.success()
 export const failDeleteBankDetails = () => deleteBankDetails.fail()
 
 const logout = flow('LOGOUT')
-export const requestLogout = () => logout.request()
+/** `country` is where the app starts afterwards, if it is another one. */
+export const requestLogout = (country?: string) => logout.request({ country })
 export const successLogout = () => logout.success({ isLoggedIn: false })
 export const failLogout = () => logout.fail({ isLoggedIn: true })
 

@@ -111,7 +111,8 @@ test.each<[string, () => Response, number]>([
   ['an empty text', json('', 502), 502],
   ['an outdated version', json({ fine: true }, 426), 426],
 ])('%s fails the call', async (_, response, code) => {
-  jest.spyOn(Alert, 'alert').mockReturnValue()
+  const cancel = (...[, , buttons]: Parameters<typeof Alert.alert>) => buttons!.at(-1)!.onPress!()
+  jest.spyOn(Alert, 'alert').mockImplementation(cancel)
   answer = response
   const message = 'Server not responding!'
   await expect(getAPI(URL)).rejects.toMatchObject({
@@ -194,10 +195,12 @@ test('overlapping calls report their own status', async () => {
   expect(await Promise.all([codeOf(), codeOf()])).toEqual([0, 500])
 })
 
-test('an outdated version is sent to the store, and can go on without', async () => {
+test('an outdated version is sent to the store by one alert at a time, and can go on without', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
   answer = json({}, 426)
-  await putAPI(URL).catch(() => {})
+  const fail = () => putAPI(URL).catch(() => {})
+  await Promise.all([fail(), fail()])
+  expect(alert).toHaveBeenCalledTimes(1)
   const [title, message, buttons, options] = alert.mock.calls[0]!
   expect([title, message]).toEqual([
     'Update Available',
@@ -205,6 +208,11 @@ test('an outdated version is sent to the store, and can go on without', async ()
   ])
   expect(buttons?.map(({ text }) => text)).toEqual(['Update Now', 'Cancel'])
   expect(options).toMatchObject({ cancelable: false })
+
+  buttons![1]!.onPress!()
+  await fail()
+  expect(alert).toHaveBeenCalledTimes(2)
+  expect(retryRead(0, await getAPI(URL).catch((error) => error))).toBe(false)
 })
 
 test('a form goes out with its boundary, files first, values as text', async () => {

@@ -117,10 +117,12 @@ export class ApiError extends Error {
 
 /**
  * Whether a query repeats a read that failed. Only one without an answer is repeated: a refusal would be the same again,
- * and whoever has waited for the time limit is told.
+ * that of an outdated app too, and whoever has waited for the time limit is told.
  */
-export const retryRead = (failures: number, error: Error) =>
-  failures < 3 && !(error instanceof ApiError && (error.reason !== undefined || error.isLate))
+export function retryRead(failures: number, error: Error) {
+  if (failures >= 3) return false
+  return !(error instanceof ApiError) || !(error.reason || error.isLate || error.code === UPDATE_REQUIRED)
+}
 
 const UPDATE_REQUIRED = 426
 const TIME_LIMIT = 30_000
@@ -128,7 +130,7 @@ const UPLOAD_TIME_LIMIT = 180_000
 const FORM = 'multipart/form-data'
 
 /** All four resolve with the parsed body whatever the HTTP status is, and reject with an `ApiError`. */
-export const getAPI = <Reply>(url: string) => call<Reply>('GET', url)
+export const getAPI = <Reply>(url: string, headers?: Headers) => call<Reply>('GET', url, undefined, headers)
 
 export const postAPI = <Reply>(url: string, body?: unknown, headers: Headers = {}) =>
   call<Reply>('POST', url, body, headers)

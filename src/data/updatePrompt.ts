@@ -23,12 +23,17 @@ const ARABIC: typeof ENGLISH = {
 
 const STORE = { android: config.PLAY_STORE_LINK, ios: config.APP_STORE_LINK }
 
-/** The server no longer answers this version: the person is sent to the app's store. */
+let isAsking = false
+
+/** The server no longer answers this version: the person is sent to the app's store. Many calls ask at once. */
 export function askForUpdate() {
+  if (isAsking) return
+  isAsking = true
   const text = isRTL ? ARABIC : ENGLISH
+  const close = () => (isAsking = false)
   showAlert(text.title, text[platformName], [
-    { text: text.update, onPress: openStore },
-    { text: text.cancel, style: 'cancel' },
+    { text: text.update, onPress: () => void openStore().finally(close) },
+    { text: text.cancel, style: 'cancel', onPress: close },
   ])
 }
 

@@ -19,6 +19,11 @@ export const mixpanel = {
     record('mixpanel', 'identify', userId)
     tell(() => client?.identify(userId))
   },
+  /** Later events belong to nobody. */
+  reset() {
+    record('mixpanel', 'reset')
+    tell(() => client?.reset())
+  },
   getPeople: () => ({
     set(property: string, value: string) {
       record('mixpanel', 'people.set', property, value)

@@ -26,24 +26,14 @@ export function useShowCountrySwitcherPopUp() {
 }
 
 function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () => void }) {
-  const { countryCode, chooseCountry } = useRegionConfig()
+  const { countryCode } = useRegionConfig()
   const { regions } = useRemoteConfig()
   const dispatch = useDispatch()
-  const [isLeaving, setLeaving] = useState(false)
   const [chosen, setChosen] = useState(countryCode)
 
   function cancel() {
-    // The new country is stored already, and the old session would go on with it.
-    if (isLeaving) return
     setChosen(countryCode)
     close()
-  }
-
-  /** Signing out restarts the app, which then comes up in the new country. */
-  async function change() {
-    setLeaving(true)
-    await chooseCountry(chosen)
-    dispatch(requestLogout())
   }
 
   return (
@@ -82,9 +72,8 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
       </ScrollView>
       <AppButton
         title={translate('changeRegion')}
-        loading={isLeaving}
         titleStyle={styles.button}
-        onPress={change}
+        onPress={() => dispatch(requestLogout(chosen))}
       />
     </DragSheet>
   )

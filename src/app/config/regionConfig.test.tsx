@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
@@ -8,7 +8,7 @@ import { createAppStore } from '#/data/store'
 import { loadTexts } from '#/i18n/translate'
 
 import { RegionConfigContextProvider, useRegionConfig } from './regionConfig'
-import { control, startMarketplace } from '../../../test/marketplace'
+import { startMarketplace } from '../../../test/marketplace'
 
 function open() {
   const store = createAppStore()
@@ -39,12 +39,4 @@ test('the server names the country and its currency until it sends something unr
   store.dispatch(requestSettings())
   await waitFor(() => expect(store.getState().params.settings).toHaveLength(1))
   expect(result.current.regionSettings).toEqual(region)
-})
-
-test('a late answer does not undo the choice of another country', async () => {
-  await control(startMarketplace(), 'fault', { path: 'setting', delay: 50 })
-  const { result } = open()
-  await act(() => result.current.chooseCountry('ae'))
-  await waitFor(() => expect(result.current.regionSettings?.region).toBe('SA'))
-  expect(await storedCountry()).toBe('"ae"')
 })

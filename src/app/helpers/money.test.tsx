@@ -12,7 +12,6 @@ function drawIn<Result>(hook: () => Result, countryCode: string, currency?: stri
   const region = {
     countryCode,
     regionSettings: currency ? { currency } : undefined,
-    chooseCountry: jest.fn(),
   }
   const wrapper = ({ children }: { children: ReactNode }) => (
     <RegionConfigContext value={region}>{children}</RegionConfigContext>

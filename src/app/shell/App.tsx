@@ -1,12 +1,17 @@
 import { StatusBar } from 'react-native'
 
 import { RemoteConfigContextProvider } from '#/app/config/remoteConfig'
+import { useParam } from '#/data/store'
 import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
+import { VelmoLoader } from '#/design/VelmoLoader'
 
 import { useIdentifiedUser, useLaunchTasks, useSettingsRetry } from './launchTasks'
 import { useDynamicLinks } from './links'
 import { MainStack } from './MainStack'
+
+/** Who logs out or deletes the account can do nothing else until the app restarts. */
+const Farewell = () => <VelmoLoader isVisible={useParam('logoutLoading') ?? false} />
 
 type Props = { isKnownUser: boolean; launchURL: string | null }
 
@@ -21,6 +26,7 @@ export function App({ isKnownUser, launchURL }: Props) {
       <RemoteConfigContextProvider>
         <StatusBar barStyle="dark-content" backgroundColor={COLORS.white} />
         <MainStack isKnownUser={isKnownUser} launchURL={launchURL} />
+        <Farewell />
       </RemoteConfigContextProvider>
       <SnackbarHost />
       <CustomToast />

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import type { Navigation } from '#/navigation/params'
+import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
 import { control, startMarketplace } from '../../../test/marketplace'
@@ -22,6 +23,7 @@ import {
   requestUserPreferences,
   requestUserProfile,
 } from '../actions'
+import { readCountryCode } from '../country'
 import { readUser } from '../storedUser'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
@@ -49,11 +51,12 @@ const current = () => addresses().at(-1)!
 
 describe('an address', () => {
   test('is added, changed and deleted, and the profile follows', async () => {
-    const count = addresses().length
+    for (const { _id } of addresses()) stage.dispatch(requestDeleteAddress(_id, userId))
+    await waitFor(() => expect(addresses()).toHaveLength(0))
     stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
     await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1))
     await waitFor(() => expect(stage.params().user!.address).toMatchObject({ postal_code: '12345' }))
-    expect(addresses()).toHaveLength(count + 1)
+    expect(addresses()).toHaveLength(1)
 
     stage.dispatch(
       requestChangeAddress(current(), { ...ADDRESS, postal_code: '54321' }, navigation, 'guestRoute'),
@@ -67,7 +70,18 @@ describe('an address', () => {
     expect(navigation.goBack).toHaveBeenCalledTimes(1)
 
     stage.dispatch(requestDeleteAddress(current()._id, userId))
-    await waitFor(() => expect(addresses()).toHaveLength(count))
+    await waitFor(() => expect(addresses()).toHaveLength(0))
+  })
+
+  test('whose answer was lost is saved once', async () => {
+    const person = marketplace.state.users.find(({ id }) => id === userId)!
+    person.addresses = []
+    await strike({ path: 'address', method: 'POST', noReply: 'afterwards', times: 1 })
+    stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
+    await screen.findByText(/couldn't reach Velmo/)
+    stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalled())
+    expect(person.addresses).toHaveLength(1)
   })
 
   test('that is refused leaves the form open and says why', async () => {
@@ -89,12 +103,27 @@ test('the bank account, the name and the referral code stand in the profile', as
   await waitFor(() => expect(stage.params().user!.bankDetail).toMatchObject({ accountId: account.accountId }))
   expect(navigation.goBack).toHaveBeenCalled()
 
-  stage.dispatch(requestChangeUserData('Salman the Second'))
+  stage.dispatch(requestChangeUserData('Salman the Second', jest.fn()))
   await waitFor(() => expect(stage.params().user!.name).toBe('Salman the Second'))
 
   stage.dispatch(requestReferralCode(navigation, 'Fixed', 35, 0))
   await waitFor(() => expect(stage.route()!.name).toBe('ReferAndEarn'))
   await waitFor(() => expect(stage.params().user!.referralCode).toBeTruthy())
+})
+
+test('what the server has taken shows without another read', async () => {
+  await strike({ path: 'user/profile', method: 'GET', status: 502 })
+  const account = {
+    accountHolderName: 'Salman',
+    accountId: 'SA0000000000000000000009',
+    bankName: '',
+    bankBIC: '',
+  }
+  const { code: bankBIC, nameEn: bankName } = marketplace.state.banks[0]!
+  stage.dispatch(requestChangeBankDetails({ ...account, bankName, bankBIC }, navigation))
+  await waitFor(() => expect(stage.params().user!.bankDetail).toMatchObject({ accountId: account.accountId }))
+  stage.dispatch(requestDeleteBankDetails())
+  await waitFor(() => expect(stage.params().user!.bankDetail).toBeUndefined())
 })
 
 test.each([
@@ -146,6 +175,22 @@ describe('nobody stays signed in', () => {
     await strike({ path: 'Authentication/logout', ...fault })
     stage.dispatch(requestLogout())
     await signedOut()
+    const resets = serviceCalls.slice(-3).map(({ service, call }) => `${service} ${call}`)
+    expect(resets).toEqual(expect.arrayContaining(['engagement logout', 'mixpanel reset']))
+  })
+
+  test('while the server takes its time, which it has three seconds of', async () => {
+    const token = (await readUser())!.accessToken
+    const requests = jest.spyOn(global, 'fetch')
+    await strike({ path: 'Authentication/logout', delay: 20_000 })
+    stage.dispatch(requestLogout('ae'))
+    await waitFor(async () => expect(await readUser()).toBeNull())
+    expect(restartApp).not.toHaveBeenCalled()
+    await signedOut()
+    expect(await readCountryCode()).toBe('ae')
+    const { headers } = requests.mock.calls.find(([url]) => String(url).endsWith('logout'))![1]!
+    expect(headers).toMatchObject({ token })
+    expect(headers).not.toMatchObject({ 'X-Velmo-Country': 'AE' })
   })
 
   test('after the account is deleted', async () => {
@@ -158,20 +203,21 @@ describe('nobody stays signed in', () => {
   })
 
   test.each([
-    [{ status: 400, body: { status: 'fail', message: 'A sale is running.' } }, 'A sale is running.'],
-    [{ noReply: true }, "We couldn't reach Velmo. Check your connection and try again."],
-  ])('after a deletion that meets %j, once they have read so', async (fault, why) => {
+    [
+      { status: 400, body: { status: 'fail', message: 'A sale is running.' } },
+      "Your account wasn't deleted",
+      'A sale is running.',
+    ],
+    [
+      { noReply: 'afterwards' },
+      "We don't know whether your account was deleted",
+      'No answer came. Sign in again to see whether it is still there.',
+    ],
+  ])('after a deletion that meets %j, once they have read so', async (fault, ...texts) => {
     const alert = jest.spyOn(Alert, 'alert').mockClear()
     await strike({ path: `user/${userId}`, ...fault })
     stage.dispatch(requestDeleteUser({ userId }))
-    await waitFor(() =>
-      expect(alert).toHaveBeenCalledWith(
-        "Your account wasn't deleted",
-        why,
-        expect.anything(),
-        expect.anything(),
-      ),
-    )
+    await waitFor(() => expect(alert).toHaveBeenCalledWith(...texts, expect.anything(), expect.anything()))
     expect(restartApp).not.toHaveBeenCalled()
     alert.mock.calls[0]![2]![0]!.onPress!()
     await signedOut()

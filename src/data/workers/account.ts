@@ -4,10 +4,9 @@ import { navigate } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
-import { setUserLogout } from '#/platform/engagement'
-import { resetUserData } from '#/platform/supportChat'
 
 import {
+  type BankBody,
   failAddAddress,
   failAddBankDetails,
   failChangeAddress,
@@ -38,12 +37,25 @@ import {
   successUserProfile,
 } from '../actions'
 import { introduceToChat } from '../chatUser'
-import { deleteAPI, getAPI, postAPI, putAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
-import type { Address, BankDetail, Id, Profile, UserPreferences } from '../records'
+import { saveCountryCode } from '../country'
+import {
+  type ApiEnvelopeV1,
+  type ApiEnvelopeV2,
+  type ApiError,
+  deleteAPI,
+  getAPI,
+  postAPI,
+  putAPI,
+  resultOf,
+} from '../http'
+import { readProfile } from '../profile'
+import type { Address, Id, Profile, UserPreferences } from '../records'
 import { endSession } from '../session'
+import { readUser, removeUser } from '../storedUser'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { change, type PayloadOf, request } from './family'
+import { withTimeout } from '../withTimeout'
+import { change, type PayloadOf, request, type WorkerApi } from './family'
 
 type Addresses = ApiEnvelopeV2<Address[]>
 
@@ -67,20 +79,46 @@ const addressAnswers = {
     showError(message)
     postFail?.()
   },
-  failed(_: unknown, { postFail }: AddressPayload) {
+  failed(_: unknown, { postFail }: AddressPayload, api: WorkerApi) {
     showError(translate('addressNotSaved'))
+    api.dispatch(requestUserProfile())
     postFail?.()
   },
 }
 
-const saveBankAccount = ({ bankDetails }: { bankDetails: Partial<BankDetail> }) =>
-  postAPI<ApiEnvelopeV1>(`${V1}user/bank-account`, bankDetails)
+/** A user has one address. A try whose answer was lost may have saved it, so the server's list decides. */
+async function saveFirstAddress({ userId, address }: PayloadOf<'REQUEST_ADD_ADDRESS'>) {
+  const held = await resultOf(getAPI<Addresses>(addressesOf(userId)), ({ responseData }) => responseData)
+  const current = held.at(-1)
+  return current
+    ? putAPI<Addresses>(addressOf(userId, current._id), address)
+    : postAPI<Addresses>(addressesOf(userId), address)
+}
 
-async function readProfile() {
-  const profile = await resultOf(
-    getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
-    ({ UserData }) => UserData,
-  )
+const bankAccount = {
+  call: ({ bankDetails }: { bankDetails: BankBody }) =>
+    postAPI<ApiEnvelopeV1>(`${V1}user/bank-account`, bankDetails),
+  then: closeForm,
+}
+
+const bankDetailOf = (body: BankBody) => ({ ...body, isNonSaudiBank: body.accountId.startsWith('AE') })
+
+/** Lays over the profile what the server has taken, and reads it anew. That read may fail. */
+const changedProfile = (changes: Partial<Profile>, api: WorkerApi) => {
+  const { user } = api.getState().params
+  return [...(user ? [successUserProfile({ UserData: { ...user, ...changes } })] : []), requestUserProfile()]
+}
+
+/** Without an answer nobody knows whether the change was made: the profile tells. */
+const readAgain = {
+  failed({ reason }: ApiError, _payload: unknown, api: WorkerApi) {
+    showError(reason)
+    api.dispatch(requestUserProfile())
+  },
+}
+
+async function readProfileAndAddress() {
+  const profile = await readProfile()
   const { _id, name, mobileNumber } = profile
   mixpanel.identify(_id)
   introduceToChat(profile)
@@ -91,21 +129,29 @@ async function readProfile() {
   return { profile, address: await resultOf(addresses, (reply) => reply.responseData && reply) }
 }
 
-async function leave() {
-  resetUserData()
-  await endSession()
+/** How long somebody who logs out waits for the server at most, in milliseconds. */
+const FAREWELL = 3000
+
+/** The request has its token already, so that nobody is still signed in while the server takes its time. */
+async function tellServer() {
+  const user = await readUser()
+  const token = user?.accessToken || user?.token || ''
+  const told = getAPI(`${V2}Authentication/logout`, { token }).catch(() => {})
+  await removeUser()
+  await withTimeout(told, undefined, FAREWELL)
+  return {}
 }
 
 /** The restart would take a passing message with it. */
-const showNotDeleted = (why: string) =>
+const showOutcome = (title: string, message: string) =>
   new Promise<void>((resolve) => {
-    showAlert(translate('accountNotDeleted'), why, [{ text: translate('ok'), onPress: resolve }])
+    showAlert(title, message, [{ text: translate('ok'), onPress: resolve }])
   })
 
 export const accountWorkers = [
   request(types.REQUEST_USER_PROFILE, {
     latest: true,
-    call: readProfile,
+    call: readProfileAndAddress,
     test: ({ profile }) => profile,
     success: ({ profile, address }) => [
       successGetAddress(address),
@@ -127,13 +173,15 @@ export const accountWorkers = [
     fail: failChangeUserPreferences,
   }),
   change(types.REQUEST_CHANGE_USER_DATA, {
+    ...readAgain,
     call: ({ name }) => putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name }),
-    success: () => [successChangeUserData(), requestUserProfile()],
+    success: (_reply, { name }, api) => [successChangeUserData(), ...changedProfile({ name }, api)],
+    then: ({ postSuccess }) => postSuccess(),
     fail: failChangeUserData,
   }),
 
   change(types.REQUEST_ADD_ADDRESS, {
-    call: ({ userId, address }) => postAPI<Addresses>(addressesOf(userId), address),
+    call: saveFirstAddress,
     success: (reply) => [successAddAddress(reply), requestUserProfile()],
     fail: failAddAddress,
     ...addressAnswers,
@@ -146,26 +194,37 @@ export const accountWorkers = [
     ...addressAnswers,
   }),
   change(types.REQUEST_DELETE_ADDRESS, {
+    ...readAgain,
     call: ({ userId, addressId }) => deleteAPI<Addresses>(addressOf(userId, addressId)),
     success: (reply) => [successDeleteAddress(reply), requestUserProfile()],
     fail: failDeleteAddress,
   }),
 
   change(types.REQUEST_ADD_BANK_DETAILS, {
-    call: saveBankAccount,
-    success: (reply) => [successAddBankDetails(reply), requestUserProfile()],
-    then: closeForm,
+    ...readAgain,
+    ...bankAccount,
+    success: (reply, { bankDetails }, api) => [
+      successAddBankDetails(reply),
+      ...changedProfile({ bankDetail: bankDetailOf(bankDetails) }, api),
+    ],
     fail: failAddBankDetails,
   }),
   change(types.REQUEST_CHANGE_BANK_DETAILS, {
-    call: saveBankAccount,
-    success: (reply) => [successChangeBankDetails(reply), requestUserProfile()],
-    then: closeForm,
+    ...readAgain,
+    ...bankAccount,
+    success: (reply, { bankDetails }, api) => [
+      successChangeBankDetails(reply),
+      ...changedProfile({ bankDetail: bankDetailOf(bankDetails) }, api),
+    ],
     fail: failChangeBankDetails,
   }),
   change(types.REQUEST_DELETE_BANK_DETAILS, {
+    ...readAgain,
     call: () => deleteAPI<ApiEnvelopeV1>(`${V1}user/bank-account`),
-    success: () => [successDeleteBankDetails(), requestUserProfile()],
+    success: (_reply, _payload, api) => [
+      successDeleteBankDetails(),
+      ...changedProfile({ bankDetail: undefined }, api),
+    ],
     fail: failDeleteBankDetails,
   }),
 
@@ -180,22 +239,20 @@ export const accountWorkers = [
 
   // Whatever the server answers, nobody stays signed in on this device.
   request(types.REQUEST_LOGOUT, {
-    call: () => getAPI<ApiEnvelopeV2>(`${V2}Authentication/logout`),
+    call: tellServer,
     success: successLogout,
-    then() {
-      setUserLogout()
-      return leave()
+    async then({ country }) {
+      if (country) await saveCountryCode(country)
+      await endSession()
     },
     fail: failLogout,
-    refused: leave,
-    failed: leave,
   }),
   request(types.REQUEST_DELETE_USER, {
     call: ({ userId }) => deleteAPI<ApiEnvelopeV2>(`${V2}user/${encodeURIComponent(userId)}`),
     success: successDeleteUser,
-    then: leave,
+    then: endSession,
     fail: failDeleteUser,
-    refused: ({ message }) => showNotDeleted(message).then(leave),
-    failed: () => showNotDeleted(translate('noAnswer')).then(leave),
+    refused: ({ message }) => showOutcome(translate('accountNotDeleted'), message).then(endSession),
+    failed: () => showOutcome(translate('deletionUnknown'), translate('signInToSee')).then(endSession),
   }),
 ]

@@ -1,7 +1,7 @@
 import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { closeScreens, navigate, replaceScreen } from '#/navigation/navigate'
+import { closeScreens, navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
@@ -33,7 +33,8 @@ import {
   postAPI,
   resultOf,
 } from '../http'
-import type { ISODate, Profile, SignedInUser, User, UserPreferences } from '../records'
+import { readProfile } from '../profile'
+import type { ISODate, SignedInUser, User, UserPreferences } from '../records'
 import { saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1, V2 } from '../url'
 import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
@@ -201,11 +202,11 @@ const ASKING: ReturnRoute[] = ['ProfileScreen', 'MyOrdersScreen']
 
 async function askForEmail(routeName: ReturnRoute) {
   if (ASKING.includes(routeName)) return
-  const { email, name } = await resultOf(
-    getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
-    ({ UserData }) => UserData,
-  )
-  if (!email) navigate('CompleteProfileScreen', { name, fromOtp: true, routeName })
+  const front = () => navigationRef.getRootState()?.routes.at(-1)?.key
+  const screen = front()
+  const { email, name } = await readProfile()
+  // Who has gone on meanwhile isn't called away from there.
+  if (!email && front() === screen) navigate('CompleteProfileScreen', { name, fromOtp: true, routeName })
 }
 
 /** Tells the engagement service whom it may reach, and how. */

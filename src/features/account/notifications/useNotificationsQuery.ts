@@ -1,10 +1,11 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 
-import { putAPI, resultOf } from '#/data/http'
+import { type ApiError, putAPI, resultOf } from '#/data/http'
 import { notificationsQuery } from '#/data/notifications'
 import type { Id } from '#/data/records'
 import { V1 } from '#/data/url'
 import { useUser } from '#/data/user'
+import { showError } from '#/design/showError'
 import { crash } from '#/platform/crash'
 
 export function useNotificationsQuery() {
@@ -14,6 +15,7 @@ export function useNotificationsQuery() {
   const markAll = useMutation({
     mutationKey: ['Mark All as Read'],
     mutationFn: () => resultOf(putAPI(`${V1}notification/clear`)),
+    onError: ({ reason }: ApiError) => showError(reason),
     onSettled: () => queries.invalidateQueries({ queryKey: query.queryKey }),
   })
 

@@ -32,8 +32,9 @@ function NameForm({ name, onClose }: Omit<Props, 'isVisible'>) {
     if (length < 5) {
       return setRefusal(translate(length ? 'validateMsgSetProfileName' : 'validateMsgProfileNameEmpty'))
     }
-    dispatch(requestChangeUserData(typed))
-    onClose()
+    setRefusal('')
+    // Until the server has taken the name, the sheet keeps it.
+    dispatch(requestChangeUserData(typed, onClose))
   }
 
   return (

@@ -5,10 +5,9 @@ import { Image, StyleSheet, View } from 'react-native'
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { MixpanelParams } from '#/constants/events'
 import { requestDeleteAddress, requestDeleteBankDetails, requestUserProfile } from '#/data/actions'
-import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
+import { readProfile } from '#/data/profile'
 import type { Address, Id, Profile } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
-import { V1 } from '#/data/url'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
@@ -135,9 +134,8 @@ export function ProfileScreen() {
       <FreshChatButton noBottomBar />
       {renderPopUp()}
       <NameSheet isVisible={isNameOpen} name={user?.name ?? ''} onClose={() => setNameOpen(false)} />
-      <VelmoLoader
-        isVisible={isChanging || isDeletingAddress || isDeletingBank || (isReading === true && !user)}
-      />
+      <VelmoLoader isVisible={isChanging || isDeletingAddress || isDeletingBank} />
+      <VelmoLoader isVisible={isReading === true && !user} isReading />
     </>
   )
 }
@@ -164,16 +162,17 @@ function useMissingEmail() {
   useFocusEffect(
     useCallback(() => {
       if (isAsked.current) return
+      let isHere = true
       const timer = setTimeout(async () => {
-        const user = await resultOf(
-          getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
-          (reply) => reply.UserData,
-        ).catch(() => undefined)
-        if (!user || user.email || isAsked.current) return
+        const user = await readProfile().catch(() => undefined)
+        if (!isHere || !user || user.email) return
         isAsked.current = true
         navigate('CompleteProfileScreen', { name: user.name, fromOtp: true })
       }, 3000)
-      return () => clearTimeout(timer)
+      return () => {
+        isHere = false
+        clearTimeout(timer)
+      }
     }, []),
   )
 }

@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useMoney } from '#/app/helpers/money'
 import { requestDeleteUser } from '#/data/actions'
-import { useDispatch, useParam } from '#/data/store'
+import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -10,6 +12,7 @@ import { AppText } from '#/design/AppText'
 import { DragSheet } from '#/design/DragSheet'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { walletQuery } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
@@ -33,16 +36,25 @@ export function useMoreMenuPopUp() {
             </AppText>
           </PressNativeTouchable>
         </DragSheet>
-        <DeleteAccountSheet isVisible={shown === 'delete'} onClose={close} />
+        <DragSheet
+          isVisible={shown === 'delete'}
+          onClose={close}
+          title={translate('deleteYourAccount')}
+          hidesTitle
+        >
+          <DeletionQuestion onClose={close} />
+        </DragSheet>
       </>
     ),
   }
 }
 
-function DeleteAccountSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+function DeletionQuestion({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch()
   const userId = useUser()?._id
-  const isDeleting = useParam('logoutLoading') ?? false
+  // Read before the question can be answered.
+  const { data: wallet, isLoading } = useQuery(walletQuery(userId))
+  const money = useMoney()
 
   function changeMind() {
     onClose()
@@ -50,26 +62,28 @@ function DeleteAccountSheet({ isVisible, onClose }: { isVisible: boolean; onClos
   }
 
   return (
-    <DragSheet isVisible={isVisible} onClose={onClose} title={translate('deleteYourAccount')} hidesTitle>
-      <View style={styles.question}>
-        <AppIcon name={ICONS.trash} size={22} color={COLORS.red} />
-        <AppText accessibilityRole="header" size={16} weight="medium" align="center">
-          {translate('deleteYourAccount')}
+    <View style={styles.question}>
+      <AppIcon name={ICONS.trash} size={22} color={COLORS.red} />
+      <AppText accessibilityRole="header" size={16} weight="medium" align="center">
+        {translate('deleteYourAccount')}
+      </AppText>
+      <AppText size={16} align="center" color={PALETTE.grey_600}>
+        {translate('deleteAccountWarning')}
+      </AppText>
+      {wallet !== undefined && wallet.totalBalance > 0 && (
+        <AppText testID="txtWalletBeforeDeletion" size={16} weight="medium" align="center" color={COLORS.red}>
+          {translate('walletBeforeDeletion', { amount: money(wallet.totalBalance) })}
         </AppText>
-        <AppText size={16} align="center" color={PALETTE.grey_600}>
-          {translate('deleteAccountWarning')}
-        </AppText>
-        <AppButton
-          testID="btnConfirmDeleteAccount"
-          variant="danger"
-          title={translate('deleteAccount')}
-          loading={isDeleting}
-          disabled={!userId}
-          onPress={() => userId && dispatch(requestDeleteUser({ userId }))}
-        />
-        <AppButton variant="plain" title={translate('changedMind')} onPress={changeMind} />
-      </View>
-    </DragSheet>
+      )}
+      <AppButton
+        testID="btnConfirmDeleteAccount"
+        variant="danger"
+        title={translate('deleteAccount')}
+        disabled={!userId || isLoading}
+        onPress={() => userId && dispatch(requestDeleteUser({ userId }))}
+      />
+      <AppButton variant="plain" title={translate('changedMind')} onPress={changeMind} />
+    </View>
   )
 }
 

@@ -2,9 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 
-import { type ApiEnvelopeV1, getAPI, resultOf } from '#/data/http'
-import type { Profile } from '#/data/records'
-import { V1 } from '#/data/url'
+import { readProfile } from '#/data/profile'
 import { navigate } from '#/navigation/navigate'
 
 /** Asks for the e-mail address to which invoices go, when the profile has none: once for each opening of a screen. */
@@ -12,8 +10,7 @@ export function useProfileGate(isReady: boolean) {
   const navigation = useNavigation()
   const { data: profile } = useQuery({
     queryKey: ['Profile of the order history'],
-    queryFn: () =>
-      resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), ({ UserData }) => UserData),
+    queryFn: readProfile,
     enabled: isReady,
     gcTime: 0,
   })

@@ -4,9 +4,10 @@ import { useRef, useState } from 'react'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
-import { type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, getAPI, postAPI, resultOf } from '#/data/http'
-import type { Product, Profile } from '#/data/records'
-import { V1, V2 } from '#/data/url'
+import { type ApiEnvelopeV2, type ApiError, postAPI } from '#/data/http'
+import { readProfile } from '#/data/profile'
+import type { Product } from '#/data/records'
+import { V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
@@ -97,9 +98,6 @@ const openSignIn = () => navigate('PhoneNumberScreen', { routeName: 'productStac
 
 /** A request also fails because the session has ended, which makes the user a guest. */
 const explainToUser = async (explain: () => void) => ((await isAuthentication()) ? explain() : openSignIn())
-
-const readProfile = () =>
-  resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), ({ UserData }) => UserData)
 
 /** Whether the server still has the product at the price, and in the state, that the buyer saw. */
 async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) {

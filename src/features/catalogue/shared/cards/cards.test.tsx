@@ -53,7 +53,7 @@ function draw(card: ReactElement, settings: Settings = SETTINGS) {
     const responseData = Object.entries(settings).map(([name, value]) => ({ name, value }))
     store.dispatch(successSettings({ responseData }))
   }
-  const region = { countryCode: 'sa', regionSettings: { currency: 'SAR' }, chooseCountry: async () => {} }
+  const region = { countryCode: 'sa', regionSettings: { currency: 'SAR' } }
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <RegionConfigContext value={region}>{children}</RegionConfigContext>
