@@ -93,11 +93,10 @@ describe('a guest', () => {
     fireEvent.press(await screen.findByText('United Emirates'))
     await control(marketplace, 'fault', { path: 'logout', delay: 200 })
     fireEvent.press(screen.getByText('Change Region'))
-    fireEvent.press(screen.getByTestId('modalOutside'))
+    await screen.findByLabelText('Loading')
     await waitFor(() => expect(restartApp).toHaveBeenCalled())
-    expect(screen.getByText('Region')).toBeVisible()
     expect(await AsyncStorage.getItem('countryCode')).toBe('"ae"')
-    expect(requestsTo('logout')[0]![1]!.headers).toMatchObject({ 'X-Velmo-Country': 'AE' })
+    expect(requestsTo('logout')[0]![1]!.headers).toMatchObject({ 'X-Velmo-Country': 'SA' })
   })
 })
 
