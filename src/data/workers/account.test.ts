@@ -78,7 +78,7 @@ describe('an address', () => {
     person.addresses = []
     await strike({ path: 'address', method: 'POST', noReply: 'afterwards', times: 1 })
     stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
-    await screen.findByText(/couldn't reach Velmo/)
+    await screen.findByText(/couldn't save your address/)
     stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
     await waitFor(() => expect(navigation.goBack).toHaveBeenCalled())
     expect(person.addresses).toHaveLength(1)
