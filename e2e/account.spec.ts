@@ -99,7 +99,10 @@ for (const language of ['ar', 'en'] as const) {
     await expect(inFront(page, 'inputStreet')).toHaveValue('7 Pearl Street')
   })
 
-  test(`an accepted bid's notification leads to its order, or to the payment (${language})`, async ({ launch, marketplace }) => {
+  test(`an accepted bid's notification leads to its order, or to the payment (${language})`, async ({
+    launch,
+    marketplace,
+  }) => {
     const buyer = userOf(marketplace, BUYER)
     const received = marketplace.state.notifications
       .filter(({ userId }) => userId === buyer.id)
