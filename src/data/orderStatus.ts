@@ -54,7 +54,7 @@ const MEANINGS: Record<OrderStatus, StatusMeaning> = {
   'picked-up': meaning('labelIssued', 'transit', 'open', 'later'),
   'in-transit': meaning('shipped', 'transit', 'open', 'open'),
   'Backlog - In-transit': meaning('shipped', 'transit', 'open', 'later'),
-  'Lost shipment': meaning(null, 'transit', 'open'),
+  'Lost shipment': meaning(null, 'transit', 'open', 'later'),
   'item-delivered': meaning('delivered', 'delivery', 'open', 'open'),
   'delivered-velmo-product': meaning('closed', 'delivery', 'open', 'open'),
   disputed: meaning('closed', 'delivery', 'open', 'raised'),

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { navigate } from '#/navigation/navigate'
 
-import { openApp } from '../../../../test/app'
+import { failAtOnce, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -40,6 +40,16 @@ test('an order that cannot be read shows nothing of the one before, and comes at
   await waitFor(() => expect(section.getByText('-150.00 SAR')).toBeVisible())
 })
 
+test('a status that cannot be read comes at another try, with the way to a dispute', async () => {
+  failAtOnce()
+  await fault('dm-orders/status', { status: 502, times: 1 })
+  await openOrder('ORD-100181')
+  fireEvent.press(await screen.findByText('Try again'))
+  expect(await screen.findByText('Delivered')).toBeVisible()
+  expect(await screen.findByTestId('btnRaiseDispute')).toBeVisible()
+  expect(screen.queryByText('Try again')).toBeNull()
+})
+
 test('a dispute is confirmed once the server has taken it', async () => {
   const order = orderOf('ORD-100181')
   await openOrder(order.number)
@@ -51,6 +61,8 @@ test('a dispute is confirmed once the server has taken it', async () => {
   expect(order.status).toBe('item-delivered')
 
   await waitFor(() => expect(screen.queryByTestId('btnConfirmDispute')).toBeNull())
+  // The marketplace takes it, and its answer gets lost.
+  await fault('order/cancel', { noReply: 'afterwards', times: 1 })
   fireEvent.press(screen.getByTestId('btnRaiseDispute'))
   fireEvent.press(await screen.findByTestId('btnConfirmDispute'))
   await screen.findByText(/You will receive a message/)

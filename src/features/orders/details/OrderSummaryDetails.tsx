@@ -28,7 +28,6 @@ import { ConditionCard, SpecificationsCard } from './ProductCards'
 import { StatusBanner } from './StatusBanner'
 import { useOrder } from './useOrder'
 import { useOrderDetailsQuery } from '../shared/useOrderDetailsQuery'
-import { useReadListsAgain } from '../shared/useReadListsAgain'
 
 /** An order after its payment, as its buyer or its seller sees it. */
 export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSummaryDetails'>) {
@@ -40,11 +39,9 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
   /** The payment is still being checked. */
   const isPending = order?.transaction_status === 'Pending'
   const disputeQuestion = useRef<ModalizeRef>(null)
-  const readListsAgain = useReadListsAgain()
 
   function readAgain() {
     readOrder()
-    readListsAgain()
     queries.refetch()
   }
 

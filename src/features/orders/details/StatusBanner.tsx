@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 
-import { isRefunded, meaningOf } from '#/data/orderStatus'
+import { meaningOf } from '#/data/orderStatus'
 import type { Order, OrderStatus } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -41,10 +41,7 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
   if (meaningOf(status)?.stage !== 'awaitingConfirmation') {
     return (
       <Card testID="containerOrderStatus">
-        <CardTitle
-          icon={isRefunded(status) ? Images.IconFile : Images.IconSmile}
-          title={statusText(status, order, isBuyer)}
-        />
+        <CardTitle icon={Images.IconFile} title={statusText(status, order, isBuyer)} />
       </Card>
     )
   }

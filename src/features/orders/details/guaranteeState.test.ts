@@ -10,7 +10,7 @@ test.each<[...Parameters<typeof guaranteeState>, string]>([
   ['No', 'to-confirm-availability', 'hasBadge hasHint'],
   ['No', undefined, 'hasBadge hasHint'],
   ['No', 'in-transit', 'hasBadge hasHint canDispute'],
-  ['No', 'Lost shipment', 'hasBadge'],
+  ['No', 'Lost shipment', 'hasBadge hasHint'],
   ['No', 'item-delivered', 'hasBadge hasHint canDispute'],
   ['No', 'delivered-velmo-product', 'hasBadge hasHint canDispute'],
   ['No', 'payout-to-seller', 'isOver canDispute'],

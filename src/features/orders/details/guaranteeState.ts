@@ -3,12 +3,12 @@ import type { ISODate, Order, OrderStatus } from '#/data/records'
 
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
 export function guaranteeState(dispute: Order['dispute'], status?: OrderStatus) {
-  const { outcome, dispute: state = 'later' } = meaningOf(status) ?? {}
+  const { outcome, dispute: state } = meaningOf(status) ?? {}
   const isOver = outcome === 'sold'
   const isUndisputed = dispute === 'No' && state !== 'raised'
   return {
     hasBadge: !isOver,
-    hasHint: isUndisputed && !isOver && state !== 'closed',
+    hasHint: isUndisputed && !isOver,
     isRaised: !isUndisputed && !isOver,
     isOver,
     canDispute: isUndisputed && state === 'open',

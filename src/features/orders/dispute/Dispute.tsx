@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
@@ -17,8 +17,6 @@ import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
-import { useReadListsAgain } from '../shared/useReadListsAgain'
-
 const LONGEST_REASON = 500
 
 /** The buyer says what is wrong with a delivered order. */
@@ -27,11 +25,6 @@ export function Dispute({ route, navigation }: ScreenProps<'Dispute'>) {
   const isSending = useParam('cancelOrderLoading') ?? false
   const [reason, setReason] = useState('')
   const isGiven = reason.trim() !== ''
-
-  const readListsAgain = useEffectEvent(useReadListsAgain())
-  useEffect(() => {
-    if (isSending) return () => readListsAgain()
-  }, [isSending])
 
   function onDisputePressHandler() {
     mixpanel.track(MixpanelParams.Dispute)
