@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { Animation } from '#/design/Animation'
 import { AppText } from '#/design/AppText'
@@ -20,15 +20,24 @@ export const PaymentCheck = () => (
     accessibilityLabel={translate('checkingPayment')}
     style={styles.content}
   >
-    <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
-    <AppText accessibilityRole="alert" weight="semi_bold" align="center" color={PALETTE.WHITE}>
-      {translate('checkingPayment')}
-    </AppText>
+    <View style={styles.card}>
+      <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
+      <AppText accessibilityRole="alert" weight="semi_bold" align="center">
+        {translate('checkingPayment')}
+      </AppText>
+    </View>
   </Overlay>
 )
 
 const SIZE = horizontalScale(48)
 const styles = StyleSheet.create({
-  content: { justifyContent: 'center', alignItems: 'center', gap: verticalScale(16) },
+  content: { justifyContent: 'center', alignItems: 'center' },
+  card: {
+    alignItems: 'center',
+    gap: verticalScale(16),
+    padding: horizontalScale(28),
+    borderRadius: 16,
+    backgroundColor: PALETTE.WHITE,
+  },
   logo: { width: SIZE, height: SIZE },
 })
