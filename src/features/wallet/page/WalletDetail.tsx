@@ -6,6 +6,7 @@ import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { MixpanelParams } from '#/constants/events'
 import { requestUserProfile } from '#/data/actions'
 import type { ApiError } from '#/data/http'
+import { recover } from '#/data/recover'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppImage } from '#/design/AppImage'
@@ -50,10 +51,16 @@ export function WalletDetail() {
     dispatch(requestUserProfile())
   }, [dispatch])
 
+  /** The whole available balance is sent, or nothing. */
+  async function hasLeft() {
+    const { data, isSuccess } = await wallet.refetch()
+    return isSuccess && data.availableBalance < available
+  }
+
   async function transfer() {
     setTransferring(true)
     try {
-      await transferToBank()
+      await recover(transferToBank(), hasLeft)
       navigate('WalletPaymentStatus')
       mixpanel.track(MixpanelParams.Wallet_withdrawal_submit_success)
     } catch (error) {

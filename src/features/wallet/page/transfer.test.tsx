@@ -36,6 +36,19 @@ test('a transfer is confirmed for the bank account on record, and for no other',
   expect(marketplace.state.walletEntries[0]).toMatchObject({ userId: seller.id, type: 'Withdrawal' })
 })
 
+test('a transfer whose answer was lost is under way all the same', async () => {
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+  await openApp()
+  act(() => navigate('WalletDetail'))
+  await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
+  await openBankSheet()
+  await screen.findByText(/^SA\d/)
+  await control(marketplace, 'fault', { path: 'wallet/transactions', method: 'POST', noReply: 'afterwards' })
+  fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
+  await screen.findByTestId('screenWalletPaymentStatus')
+})
+
 test('a balance is a zero only when the server says so', async () => {
   failAtOnce()
   const marketplace = startMarketplace()
