@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { directSaleService } from '#/data/sellingService'
+import { useParam } from '#/data/store'
 import { translate } from '#/i18n/translate'
 
 import { ManualPrice } from './ManualPrice'
@@ -17,6 +18,8 @@ export function OwnPrice({ step }: { step: PriceStep }) {
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
   const suggested = market && suggestionFor(score, market)
   const price = draft.chosenPrice?.price ?? suggested?.price ?? 0
+  const isCheckingCode = useParam('validatePromoCodeLoading')
+  const isReady = price > 0 && !isCheckingCode
 
   function goOn() {
     if (!market || !suggested) return
@@ -32,7 +35,7 @@ export function OwnPrice({ step }: { step: PriceStep }) {
       market={step}
       areQuestionsOpen={areQuestionsOpen}
       toggleQuestions={toggleQuestions}
-      next={{ testID: `btnNext ${price > 0 ? 'enabled' : 'disabled'}`, disabled: price <= 0, onPress: goOn }}
+      next={{ testID: `btnNext ${isReady ? 'enabled' : 'disabled'}`, disabled: !isReady, onPress: goOn }}
     >
       <ManualPrice
         price={String(price || '')}

@@ -172,6 +172,7 @@ test('a promo code is checked as typed, told about once its answer is there, and
   fireEvent.changeText(screen.getByTestId('inputCoupon'), 'SELL30')
   expect(screen.queryByTestId('txtPromoCodeNotFound')).toBeNull()
   press('btnApply')
+  screen.getByTestId('btnNext disabled') // or the listing would go on without the code
   await shows('txtDiscount', 'Discount: 30.00 SAR')
 
   fireEvent.changeText(screen.getByTestId('priceInput'), '٠٠')
