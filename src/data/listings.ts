@@ -1,7 +1,7 @@
-import { type ApiEnvelopeV1, deleteAPI, getAPI, putAPI, resultOf } from './http'
+import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
 import type { Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
-import { V1 } from './url'
+import { V1, V2 } from './url'
 
 const encode = encodeURIComponent
 
@@ -39,3 +39,28 @@ export const renewListing = (id: Id, days: number, expiryDate: ISODate) =>
       return listing.expiryDate !== undefined && listing.expiryDate !== expiryDate
     },
   )
+
+type Priced = { productId: Id; groupId?: Id; variant_id: Id; isNullRange?: boolean }
+
+/** Gives a listing on sale a new price; one of a group gives it to the whole group. Rejects when it doesn't change. */
+export const updateProductPrice = (listing: Priced, sell_price: number, bid_price: number) =>
+  recover(
+    sendPrice(listing, sell_price, bid_price),
+    async () => Number((await readListing(listing.productId)).sell_price) === sell_price,
+  )
+
+async function sendPrice({ productId, groupId, ...variant }: Priced, sell_price: number, bid_price: number) {
+  // A group takes its price only together with its quantity, which a sale may have changed a moment ago.
+  const quantity = groupId && Number((await readListing(productId)).listingQuantity)
+  if (groupId && quantity) {
+    return resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encode(groupId)}`, { sell_price, quantity }))
+  }
+  return resultOf(
+    putAPI<ApiEnvelopeV2<{ code: number }>>(`${V2}product/update-price/${encode(productId)}`, {
+      sell_price,
+      bid_price,
+      ...variant,
+    }),
+    ({ responseData }) => Number(responseData?.code) === 200 || null,
+  )
+}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 
 import { useSetting } from '#/app/config/settings'
 import type { ApiError } from '#/data/http'
+import { updateProductPrice } from '#/data/listings'
 import { directSaleService } from '#/data/sellingService'
 import { showError } from '#/design/showError'
 import { VelmoLoader } from '#/design/VelmoLoader'
@@ -13,7 +14,6 @@ import { ManualPrice } from './ManualPrice'
 import { bidPriceOf } from './prices'
 import { PricingStep } from './PricingStep'
 import { ProductVatInfo } from './ProductVatInfo'
-import { updateProductPrice } from '../data/listedPrice'
 
 const NO_MARKET = { isLoading: false, noAnswer: false, retry: () => {} }
 
