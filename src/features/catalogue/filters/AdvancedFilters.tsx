@@ -108,7 +108,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           testID="DevicePriceRangeFilter"
           header={translate('priceRange')}
           onPress={tap('priceRanges')}
-          data={PRICE_RANGES.map(({ range }) => ({
+          data={PRICE_RANGES.map((range) => ({
             id: range,
             displayName: joinTexts(range.split('-').map(priceLabel), ' - '),
             isSelected: choices.priceRanges.includes(range),

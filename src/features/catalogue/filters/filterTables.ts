@@ -1,12 +1,10 @@
 import { byLanguage } from '#/i18n/byLanguage'
 
-const amount = (value: number) => `${value.toLocaleString('en-US')} ${byLanguage('SAR', 'ريال')}`
-
-/** From 0 to 10,000 in ten steps. `range` is the price filter's value. */
-export const PRICE_RANGES = Array.from({ length: 10 }, (_, step) => {
-  const [from, to] = [step && step * 1000 + 1, (step + 1) * 1000] as const
-  return { range: `${from}-${to}`, displayName: `${amount(from)} - ${amount(to)}` }
-})
+/** From 0 to 10,000 in ten steps, as the values of the price filter: "1001-2000". */
+export const PRICE_RANGES = Array.from(
+  { length: 10 },
+  (_, step) => `${step && step * 1000 + 1}-${(step + 1) * 1000}`,
+)
 
 export const DEVICE_CONDITION_TYPES = {
   LIKE_NEW: 'Like New',
