@@ -34,7 +34,7 @@ async function bring(marketplace: Marketplace, order: Order, to: string) {
 const cardOf = (page: Page, { state }: Marketplace, order: Order, language: Language): Locator => {
   const { modelId } = state.products.find(({ id }) => id === order.productId)!
   const { nameAr, nameEn } = state.models.find(({ id }) => id === modelId)!
-  const name = page.getByText(language === 'ar' ? nameAr : nameEn, { exact: true })
+  const name = page.getByText(new RegExp(`${language === 'ar' ? nameAr : nameEn}$`))
   return page.getByTestId('containerPurchaseCard').filter({ has: name }).first()
 }
 
