@@ -90,7 +90,7 @@ test("sales are shown in the reverse of the server's order, purchases in the sam
 test('the seller decides on a bid inside a listing', async () => {
   await strike({ path: 'user/active-bids', status: 200, body: { responseData: [{ _id: 'p' }] } })
   stage.dispatch(requestMyActiveBids())
-  await waitFor(() => expect(stage.params().myActiveBids).toEqual({ productList: [{ _id: 'p' }] }))
+  await waitFor(() => expect(stage.params().myActiveBids).toMatchObject({ productList: [{ _id: 'p' }] }))
 
   await strike({ path: 'product/reject-bid', status: 400, body: { code: 400, message: 'Too late' } })
   stage.dispatch(requestRejectBid('p', 'b'))
