@@ -203,7 +203,9 @@ test.each([3, 4])('answers that fail %d times reach the listing', async (times) 
   await pass(6.5)
   const [listing] = marketplace.state.products
   expect(listing).toMatchObject({ id: stage.params().selling.product_id, responses: [] })
+  expect(stage.route()!.name).toBe('Home')
   await pass(1)
+  expect(stage.route()!.name).toBe('ForceEnableNotification')
   if (times > 3) {
     expect(listing!.responses).toHaveLength(0)
     const [, , buttons] = alert.mock.calls[0]!

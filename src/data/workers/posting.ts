@@ -47,19 +47,22 @@ export const postingWorkers = [
       postOnce(draft, (changes) => void dispatch(updateSelling(changes))),
     test: ({ product_id }) => product_id,
     success({ product_id }, { params: draft, destScreen }, api) {
+      const { dispatch } = api
       feeWasUsed(draft, api)
       // The trade-in screen waits for the status and goes on by itself.
-      if (!draft.trade_in) {
-        api.dispatch(updateSelling({ product_id }))
-        navigate(destScreen ?? screenAfterPost(draft))
-        // Back must not lead to a button that posts the same listing again.
-        closeScreensBelow()
-      }
-      return [
-        requestPostResponse(product_id, draft.questionAnswers),
-        successPostProduct({ status: 'success' }),
-        changeSell(false),
-      ]
+      const isListing = !draft.trade_in
+      if (isListing) dispatch(updateSelling({ product_id }))
+
+      // Whoever closes the app at the next screen has sent the answers too.
+      return requestPostResponse(product_id, draft.questionAnswers, () => {
+        if (isListing) {
+          navigate(destScreen ?? screenAfterPost(draft))
+          // Back must not lead to a button that posts the same listing again.
+          closeScreensBelow()
+        }
+        dispatch(successPostProduct({ status: 'success' }))
+        dispatch(changeSell(false))
+      })
     },
     fail: failPostProduct,
     refused: ({ message }, { postFail = showError }) => postFail(message),
@@ -69,17 +72,23 @@ export const postingWorkers = [
     call: ({ product_id, responses }, api) =>
       repeated(() => postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }), api),
     success: successPostResponse,
+    then: ({ postEnd }) => postEnd?.(),
     fail: failPostResponse,
-    refused: ({ message }) => showError(message),
+    refused({ message }, { postEnd }) {
+      postEnd?.()
+      showError(message)
+    },
     // Without its answers the listing would stand on sale as if nothing were wrong with the device.
-    failed: (_, { product_id, responses }, { dispatch }) =>
+    failed(_, { product_id, responses, postEnd }, { dispatch }) {
+      postEnd?.()
       showAlert(translate('answersNotSaved.title'), translate('answersNotSaved.message'), [
         { text: translate('close'), style: 'cancel' },
         {
           text: translate('tryAgain'),
           onPress: () => dispatch(requestPostResponse(product_id, responses)),
         },
-      ]),
+      ])
+    },
   }),
   change(types.REQUEST_LIST_PRODUCT, {
     call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),

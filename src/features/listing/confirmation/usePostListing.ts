@@ -33,10 +33,12 @@ export function usePostedListing(page: RouteName) {
   const post = usePostListing()
   const draft = useParam('selling')
   const [failure, setFailure] = useState<string>()
-  const isPosted = draft.product_id !== undefined
+  const isPosting = useParam('postProductLoading') ?? false
+  // The answers follow the listing.
+  const isPosted = draft.product_id !== undefined && !isPosting
 
   return {
-    isPosting: useParam('postProductLoading') ?? false,
+    isPosting,
     isPosted,
     failure: isPosted ? undefined : failure,
     post() {
