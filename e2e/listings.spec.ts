@@ -3,6 +3,7 @@ import { expiredListings } from '../sandbox/listings'
 import { control } from '../test/marketplace'
 
 const SELLER = '0500000001'
+const SALES = 'MyProductsScreen/0'
 
 for (const language of ['ar', 'en'] as const) {
   test(`the highest bid is accepted from the listing's card (${language})`, async ({
@@ -11,8 +12,7 @@ for (const language of ['ar', 'en'] as const) {
   }) => {
     const { state } = marketplace
     const known = new Set(state.orders)
-    const page = await launch({ language, as: SELLER })
-    await page.getByTestId('tabMyProducts').click()
+    const page = await launch({ language, as: SELLER, path: SALES })
     await page.getByTestId('txtViewAll').nth(0).click()
     const accept = inFront(page, 'screenMyProducts').getByTestId('btnAcceptBid').first()
     await accept.click()
@@ -44,8 +44,7 @@ for (const language of ['ar', 'en'] as const) {
     const count = expired().length
     expect(count).toBeGreaterThan(before)
 
-    const page = await launch({ language, as: SELLER })
-    await page.getByTestId('tabMyProducts').click()
+    const page = await launch({ language, as: SELLER, path: SALES })
     await expect(page.getByTestId('txtProductCount')).toContainText(String(count))
     await page.getByTestId('containerRenewalRequired').click()
     const cards = inFront(page, 'screenMyProducts').getByTestId('containerProductCard')
