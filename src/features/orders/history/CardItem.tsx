@@ -32,13 +32,15 @@ export function CardItem({ item, index, bought, type }: Props) {
   const money = useMoney()
   const { product, order_number = '' } = item
   const model = product?.model_id
-  const { data: status } = useOrderStatus(item._id)
+  const { data: status, isLoading } = useOrderStatus(item._id)
   // The order remembers a dispute for good.
   const isDisputed = status ? status === 'disputed' : item.dispute === 'Yes'
 
   function strip() {
     if (item.transaction_status === 'Pending')
       return { status: translate('processing'), color: COLORS.yellow }
+    // It may have come to nothing.
+    if (isLoading) return { status: '', color: COLORS.skyBlue }
     if (isDisputed) return { status: translate('disputed'), color: COLORS.red }
     const isBought = bought === 'Yes'
     if (status && isRefunded(status))
