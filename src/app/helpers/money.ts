@@ -25,3 +25,9 @@ export function useMoney() {
     return `${isRTL && amount < 0 ? MINUS_MARKS : ''}${formatNum(amount, options)} ${currency}`
   }
 }
+
+/** Writes an amount as the server sent it: "1234.5 SAR". */
+export function usePlainMoney() {
+  const currency = useCurrency()
+  return (amount: number | string | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
+}

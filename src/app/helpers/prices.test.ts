@@ -4,9 +4,23 @@ import {
   applyFeaturePriceFormat,
   calculateProductTotalPrice,
   discountOf,
+  floor2,
   getProductPrice,
   lendersFor,
+  quarterOf,
+  round2,
 } from './prices'
+
+test.each([
+  [0.1 + 0.2, 0.3, 0.3],
+  [1.15, 1.15, 1.15],
+  [2668.759, 2668.76, 2668.75],
+  [0.125, 0.13, 0.12],
+  [-19.999, -20, -20],
+])('%d is rounded to %d, and down to %d', (amount, rounded, floored) => {
+  expect(round2(amount)).toBe(rounded)
+  expect(floor2(amount)).toBe(floored)
+})
 
 type Values = Record<string, string | number | boolean>
 const settings = (values: Values): Settings =>
@@ -54,6 +68,10 @@ test.each([
   [undefined, 0],
 ] as const)('the promo code %j takes %d off 500', (promo, discount) => {
   expect(discountOf(promo, 500)).toBe(discount)
+})
+
+test('an instalment is a whole number', () => {
+  expect([1001, 1002, 1004].map(quarterOf)).toEqual([250, 251, 251])
 })
 
 const LIMITS = { tabby_limit: 3000, tamara_limit_min: '100', tamara_limit_max: '5000' }

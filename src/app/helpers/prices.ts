@@ -15,7 +15,11 @@ export function getProductPrice(
   return applyFeaturePriceFormat(showsListingPrice ? product.sellPrice : product.grandTotal, settings)
 }
 
-const round2 = (amount: number) => Number(amount.toFixed(2))
+/** To hundredths, which also ends the noise of binary fractions: 0.1 + 0.2 is 0.3. */
+export const round2 = (amount: number) => Number(amount.toFixed(2))
+
+/** Rounded down to hundredths, undisturbed by binary fractions: 1.15 stays 1.15. */
+export const floor2 = (amount: number) => Math.floor(Number((amount * 100).toFixed(6))) / 100
 
 /** What the buyer pays for a listing price. 0, which screens don't show, unless every rate is known. */
 export function calculateProductTotalPrice(price: number | string, settings: Settings = []) {
@@ -36,6 +40,9 @@ export function discountOf(promo: Partial<Promo> | undefined, price: number) {
   const { promoType, discount = 0, percentage = 0 } = promo ?? {}
   return Math.min(discount, promoType === 'Fixed' ? price : (price * percentage) / 100)
 }
+
+/** One of four monthly instalments, in whole numbers. */
+export const quarterOf = (price: number) => Math.round(price / 4)
 
 /** Which providers of instalments take this price. */
 export const lendersFor = (price: number, settings: Settings) => ({

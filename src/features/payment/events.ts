@@ -1,3 +1,4 @@
+import { round2 } from '#/app/helpers/prices'
 import { MixpanelParams, WEB_ENGAGE_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { store } from '#/data/store'
@@ -23,7 +24,7 @@ export function trackPlacedOrder(method: string, { product, ...params }: Payment
         : total
   mixpanel.track(MixpanelParams.Buyer_Place_Order, {
     productId: product._id,
-    totalValue: Number((sum ?? 0).toFixed(2)),
+    totalValue: round2(sum ?? 0),
     paymentMethod: method,
     sellerName: product.seller_name,
     deliveryCity: store.getState().params.address?.responseData?.at(-1)?.city,

@@ -1,6 +1,6 @@
 import type { Product } from '#/data/records'
 
-import { floor2, paymentParams } from './paymentParams'
+import { paymentParams } from './paymentParams'
 
 const product = { _id: 'p', bid_id: 'b', billingSettings: { activate_bidding: true } } as Product
 const unbiddable = { ...product, billingSettings: { activate_bidding: false } } as Product
@@ -35,9 +35,3 @@ test.each([
 ])('the payment of %s', (_, changes, params) => {
   expect(paymentParams({ ...checkout, ...changes })).toStrictEqual(params)
 })
-
-test.each([
-  [1.15, 1.15],
-  [2668.759, 2668.75],
-  [0, 0],
-])('%d is rounded down to %d', (amount, floored) => expect(floor2(amount)).toBe(floored))

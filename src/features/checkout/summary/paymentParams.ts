@@ -1,3 +1,4 @@
+import { floor2 } from '#/app/helpers/prices'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import type { AddressBody } from '#/data/actions'
 import type { Product } from '#/data/records'
@@ -14,9 +15,6 @@ type Checkout = {
   userAdress: AddressBody
   choice: Choice
 }
-
-/** Rounded down to two decimals, undisturbed by binary fractions: 1.15 stays 1.15. */
-export const floor2 = (amount: number) => Math.floor(Number((amount * 100).toFixed(6))) / 100
 
 /** What the payment screen has to know about a reservation, a bid, an accepted bid or a purchase. */
 export function paymentParams({ product, status, userAdress, choice, ...checkout }: Checkout): PaymentParams {

@@ -34,6 +34,7 @@ import { useCommissions, usePriceBands } from './useMarket'
 import { usePriceEditor } from './usePriceEditor'
 import { SellingBenefitsSheet } from '../confirmation/SellingBenefits'
 import { priceStepOf } from '../kit/priceStep'
+import { bidPriceOf } from '../pricing/prices'
 import { PricingStep } from '../pricing/PricingStep'
 
 /** Changes a fixed price in steps, and says of each what it means on the market. */
@@ -73,8 +74,8 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
   async function saveListedPrice({ productId, groupId }: NonNullable<typeof listed>) {
     setSaving(true)
     try {
-      const startBid = Math.round(price * startBidShare * 0.01)
-      await updateProductPrice({ productId, groupId, variant_id: variantId }, price, startBid)
+      const listing = { productId, groupId, variant_id: variantId }
+      await updateProductPrice(listing, price, bidPriceOf(price, startBidShare))
       setBetterListings(undefined)
       goBack()
     } catch (error) {

@@ -6,7 +6,7 @@ import { useRegionConfig } from '#/app/config/regionConfig'
 import { toEnglishNumber } from '#/app/helpers/digits'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { useCurrency } from '#/app/helpers/money'
-import { discountOf } from '#/app/helpers/prices'
+import { discountOf, round2 } from '#/app/helpers/prices'
 import { MixpanelParams } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
 import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
@@ -37,6 +37,7 @@ import { presetsOf, priceRecord, suggestionFor } from '../pricing/prices'
 import { SellerPromoCode } from '../pricing/SellerPromoCode'
 import { usePriceStep } from '../pricing/usePriceStep'
 
+/** As a share of the price: on this path no setting decides it. */
 const STARTING_BID = 0.8
 /** Off the current price of the variant. */
 const USUAL_PERCENTAGE = 5
@@ -69,7 +70,7 @@ export function SellingDetail() {
     step.writePrice(
       { sell_price: price, isBiddingProduct: false, recommendedPrice },
       {
-        bid_price: Math.round(price * STARTING_BID * 100) / 100,
+        bid_price: round2(price * STARTING_BID),
         sellerDiscount: discount,
         cutPrice: fees.net.toFixed(2),
       },

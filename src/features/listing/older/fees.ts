@@ -4,6 +4,7 @@ import type { RegionSettings } from '#/app/config/regionConfig'
 export const calculateProductVat = (region?: Pick<RegionSettings, 'region'>) =>
   region?.region?.toLowerCase() === 'ae' ? 0.05 : 0.15
 
+/** This path has a commission of its own, which no setting changes. */
 const COMMISSION = 0.05
 
 /** What is taken off a price, and what remains for the seller. A discount lowers the commission, down to nothing. */

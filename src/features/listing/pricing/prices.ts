@@ -3,19 +3,7 @@ import type { ChosenPrice, RecommendedPrice } from '#/data/selling'
 import { whole } from '#/data/sellingService'
 import type { ListingGrade } from '#/features/product/shared/condition'
 
-type Grade = {
-  condition: ListingGrade
-  min: number
-  max: number
-  prices: 'like_new' | 'light_use' | 'good_condition'
-}
-
-/** A score between two grades has none. */
-const GRADES: readonly Grade[] = [
-  { condition: 'excellent', min: 98, max: 100, prices: 'like_new' },
-  { condition: 'goodCondition', min: 90, max: 97.99, prices: 'light_use' },
-  { condition: 'fair', min: 75, max: 89.99, prices: 'good_condition' },
-]
+import { gradeOf } from '../shared/grade'
 
 /** A price, and the days that a sale at it takes. */
 type Offer = { price: number; days: number }
@@ -36,10 +24,10 @@ export function presetsOf({ condition: [market] }: MarketPrices): Presets {
 export type Suggestion = Offer & { condition: ListingGrade | '' }
 
 export function suggestionFor(score: number, { condition: [market] }: MarketPrices): Suggestion {
-  const grade = GRADES.find(({ min, max }) => min <= score && score <= max)
+  const grade = gradeOf(score)
   if (!grade) return { condition: '', price: 0, days: 0 }
-  const { condition, prices } = grade
-  return { condition, price: market[prices], days: market.timeTillSoldFairPrice[prices] }
+  const { condition, price } = grade
+  return { condition, price: market[price], days: market.timeTillSoldFairPrice[price] }
 }
 
 /** The preset with this price, by the whole numbers that the seller sees. */

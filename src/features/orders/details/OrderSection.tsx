@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 
-import { useCurrency, useMoney } from '#/app/helpers/money'
+import { useCurrency, useMoney, usePlainMoney } from '#/app/helpers/money'
+import { round2 } from '#/app/helpers/prices'
 import type { Order, OrderDetail } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -27,10 +28,8 @@ type Props = {
 /** An order's date, number, price and invoices. */
 export function OrderSection({ order, detail, isBuyer, isRefunded }: Props) {
   const money = useMoney()
-  const currency = useCurrency()
+  const plain = usePlainMoney()
   const price = detail && breakdownOf(detail, order, isBuyer)
-  /** As the server sends it. */
-  const plain = (amount: number | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
 
   return (
     <Card testID="sectionOrderDetails">
@@ -137,7 +136,7 @@ export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
   const currency = useCurrency()
   const label = translate('shippingCharges')
   if (charge !== 0) {
-    const amount = Number((charge || 0).toFixed(2))
+    const amount = round2(charge || 0)
     return <LabelledValue testID="txtShippingChargesValue" label={label} value={`${amount} ${currency}`} />
   }
   return (

@@ -1,3 +1,4 @@
+import { round2 } from '#/app/helpers/prices'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { Order, OrderDetail } from '#/data/records'
 
@@ -31,5 +32,5 @@ export function breakdownOf(detail: OrderDetail, order: Terms, isBuyer: boolean)
   // The server names no price for a longer guarantee: it is what the buyer paid beyond the rest.
   const rest = total + discount - Object.values(rows).reduce((sum, amount) => sum + amount, 0)
   const hasPaidGuarantee = order.billingSettings.extended_check_interval > 1
-  return { ...rows, guarantee: hasPaidGuarantee ? Number(rest.toFixed(2)) : 0, discount, total }
+  return { ...rows, guarantee: hasPaidGuarantee ? round2(rest) : 0, discount, total }
 }

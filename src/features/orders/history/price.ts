@@ -1,7 +1,8 @@
-import { discountOf } from '#/app/helpers/prices'
+import { discountOf, round2 } from '#/app/helpers/prices'
 import { TYPE_ITEM_HISTORY } from '#/constants/tables'
 import type { Order, Promo } from '#/data/records'
 
+/** The history names no fees, so cards count with the usual ones. */
 const COMMISSION = 0.05
 const VAT = 0.15
 
@@ -21,5 +22,5 @@ export function historyPrice(
   const promo = isBought ? promos?.buyerPromocode : promos?.sellerPromocode
   const { price, fees } = reduceSellerPrice(product ? buy_amount : 0, promo)
   // Sums of binary fractions can lie a hair below a whole number.
-  return isBought ? price + fees : Math.trunc(Number((price - fees).toFixed(2)))
+  return isBought ? price + fees : Math.trunc(round2(price - fees))
 }

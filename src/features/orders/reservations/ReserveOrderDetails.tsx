@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 
-import { useCurrency, useMoney } from '#/app/helpers/money'
+import { useMoney, usePlainMoney } from '#/app/helpers/money'
 import type { Id, OrderDetail } from '#/data/records'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
@@ -57,11 +57,9 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
 
 function ReservationDetails({ orderId, details }: { orderId: Id; details: OrderDetail | undefined }) {
   const { order } = useOrder(orderId)
-  const currency = useCurrency()
   const money = useMoney()
+  const plain = usePlainMoney()
   const { commission = 0, vat = 0 } = details?.original_break_down ?? {}
-  /** As the server sends it. */
-  const plain = (amount: number | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
 
   return (
     <Card testID="sectionOrderDetails">

@@ -2,6 +2,7 @@ import { readSetting } from '#/app/config/settings'
 import { biddingProduct, requestBuyProduct } from '#/data/actions'
 import type { CardPurchase, Id } from '#/data/records'
 import { store } from '#/data/store'
+import { guaranteeDays } from '#/features/checkout/shared/guarantee'
 import type { PaymentParams } from '#/navigation/params'
 
 export type CardPaymentType = CardPurchase['paymentType']
@@ -23,9 +24,6 @@ export type Payable = {
   /** Asks whether the sum still stands, and tells the buyer when it doesn't. */
   confirm?: () => Promise<boolean>
 }
-
-/** In days. The server counts a guarantee of 24 hours, which every purchase has, as 1. */
-export const guaranteeDays = (interval?: number) => (interval === 24 ? 1 : interval)
 
 export const purchaseOf = (
   { params, addressId, promoCodeId, getPaymentId }: Payable,

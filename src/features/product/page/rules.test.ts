@@ -2,7 +2,6 @@ import type { Product } from '#/data/records'
 import { loadTexts } from '#/i18n/translate'
 
 import { carTags, generalTags } from './badges/tags'
-import { quarterOf } from './price/instalments'
 import { productAttributes } from './productAttributes'
 import { isUnavailable } from '../shared/availability'
 
@@ -20,10 +19,6 @@ test.each<[string, Partial<Product> | undefined, boolean]>([
   ['not known', undefined, true],
 ])('a product %s', (_, product, expected) => {
   expect(isUnavailable(product as Product | undefined)).toBe(expected)
-})
-
-test('a quarter is rounded to a whole unit, a half upwards', () => {
-  expect([1001, 1002, 1004].map(quarterOf)).toEqual(['250.00', '251.00', '251.00'])
 })
 
 const titles = (tags: { title: string }[]) => tags.map(({ title }) => title)

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useCurrency } from '#/app/helpers/money'
+import { usePlainMoney } from '#/app/helpers/money'
 import { requestAcceptBid, requestRejectBid } from '#/data/actions'
 import type { Listing } from '#/data/records'
 import { useDispatch } from '#/data/store'
@@ -97,37 +97,36 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
 }
 
 function CostCard({ bid }: { bid: Bid }) {
-  const currency = useCurrency()
-  const amount = (value: number | string) => `${value} ${currency}`
+  const plain = usePlainMoney()
   const shipping = numberIn(bid.shipping_charge)
   return (
     <View style={styles.card}>
       <Row
         testIDs={['txtTheBidLabel', 'txtBidAmountValue']}
         label={translate('theBid')}
-        value={amount(bid.buy_amount)}
+        value={plain(bid.buy_amount)}
       />
       <Row
         testIDs={['txtCommisionLabel', 'txtBidCommisionValue']}
         label={translate('commissionFee')}
-        value={amount(numberIn(bid.commission))}
+        value={plain(numberIn(bid.commission))}
       />
       <Row
         testIDs={['txtShippingFeeLabel', shipping ? 'txtShippingFeeValue' : 'txtFree']}
         label={translate('shippingFee')}
-        value={shipping ? amount(shipping) : translate('free')}
+        value={shipping ? plain(shipping) : translate('free')}
         color={shipping ? undefined : PALETTE.SUCCESS}
       />
       <Row
         testIDs={['txtVATLabel', 'txtVATValue']}
         label={translate('vat')}
-        value={amount(numberIn(bid.vat))}
+        value={plain(numberIn(bid.vat))}
       />
       <View style={styles.rule} />
       <Row
         testIDs={['txtTotalForSeller', 'txtTotalBidAmount']}
         label={translate('totalForSeller')}
-        value={amount(sellerNet(bid))}
+        value={plain(sellerNet(bid))}
         color={PALETTE.SUCCESS}
         isBold
       />

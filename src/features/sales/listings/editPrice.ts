@@ -3,26 +3,11 @@ import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
 import type { Listing, MarketPrices } from '#/data/records'
 import { V1 } from '#/data/url'
 import { showError } from '#/design/showError'
+import { gradeOf } from '#/features/listing/shared/grade'
 import { byLanguage } from '#/i18n/byLanguage'
 import { navigationRef, push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
-
-type Prices = Partial<MarketPrices['condition'][0]>
-
-/** The market price for the condition of a listing. Scores between the grades have none. */
-export function recommendationOf(score: number, prices: Prices | undefined) {
-  if (98 <= score && score <= 100) {
-    return { condition: 'excellent', recommendedPrice: prices?.like_new ?? 0 }
-  }
-  if (90 <= score && score <= 97.99) {
-    return { condition: 'goodCondition', recommendedPrice: prices?.light_use ?? 0 }
-  }
-  if (75 <= score && score <= 89.99) {
-    return { condition: 'fair', recommendedPrice: prices?.good_condition ?? 0 }
-  }
-  return { condition: '', recommendedPrice: 0 }
-}
 
 /** Opens the price editor that suits the variant of a listing on sale. */
 export async function EditListingProductPrice(listing: Listing) {
@@ -45,9 +30,13 @@ export async function EditListingProductPrice(listing: Listing) {
         isNullPriceRange: true,
       })
     }
-    const recommendation = recommendationOf(score, condition?.[0])
+    const grade = gradeOf(score)
     push('PriceListingEditScreen', {
-      recommendedPrice: { ...recommendation, productPrice: sell_price },
+      recommendedPrice: {
+        condition: grade?.condition ?? '',
+        recommendedPrice: (grade && condition?.[0]?.[grade.price]) ?? 0,
+        productPrice: sell_price,
+      },
       listingScore: score,
       productId,
       variantId,

@@ -1,5 +1,5 @@
 import type { Settings } from '#/app/config/settings'
-import { lendersFor } from '#/app/helpers/prices'
+import { lendersFor, quarterOf } from '#/app/helpers/prices'
 import { RealEstate } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 
@@ -8,5 +8,5 @@ export function instalmentsOf({ sellPrice, keywords_en, activate_bidding }: Prod
   if (activate_bidding || keywords_en?.includes(RealEstate.CategoryName)) return undefined
 
   const { tabby: byTabby, tamara: byTamara } = lendersFor(sellPrice, settings)
-  return byTabby || byTamara ? { monthly: Math.round(sellPrice / 4), byTabby, byTamara } : undefined
+  return byTabby || byTamara ? { monthly: quarterOf(sellPrice), byTabby, byTamara } : undefined
 }

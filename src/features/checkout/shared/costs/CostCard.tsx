@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
-import { useCurrency, useMoney } from '#/app/helpers/money'
+import { useCurrency, useMoney, usePlainMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -38,13 +38,12 @@ const LINES = ['shippingCharges', 'serviceFeeWithVat'] as const
 
 /** What the buyer pays, line by line. */
 export function CostCard({ product, price, costs, isBid = false, isLoading = false, onRetry }: Props) {
-  const currency = useCurrency()
   const money = useMoney()
+  const plain = usePlainMoney()
   const [sheet, setSheet] = useState<'fees' | 'realEstate'>()
   const close = () => setSheet(undefined)
 
   const isRealEstate = Boolean(costs?.realEstateVat)
-  const asSent = (amount: number | undefined) => (amount === undefined ? '' : `${amount} ${currency}`)
   const priceLabel = isBid ? 'bidding.bidStartPrice' : isRealEstate ? 'DorvaneName' : 'devicePrice'
 
   return (
@@ -58,25 +57,25 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
       <CostRow
         name="DevicePrice"
         label={translate(priceLabel)}
-        value={asSent((isLoading ? undefined : costs?.price) ?? price)}
+        value={plain((isLoading ? undefined : costs?.price) ?? price)}
       />
       {costs && (
         <View style={[styles.rows, (isLoading || onRetry) && styles.outdated]}>
           {costs.addOns > 0 && (
-            <CostRow name="AddOnsPrice" label={translate('addOnsPrice')} value={asSent(costs.addOns)} />
+            <CostRow name="AddOnsPrice" label={translate('addOnsPrice')} value={plain(costs.addOns)} />
           )}
           {!isRealEstate && (
             <CostRow
               name="ShippingCharges"
               label={translate('shippingCharges')}
-              value={costs.shipping ? asSent(costs.shipping) : <FreeDelivery />}
+              value={costs.shipping ? plain(costs.shipping) : <FreeDelivery />}
             />
           )}
           {offersGuarantee(product) && (
             <CostRow
               name="Guarantee"
               label={translate('grantueeName')}
-              value={costs.guarantee ? asSent(costs.guarantee) : translate('free')}
+              value={costs.guarantee ? plain(costs.guarantee) : translate('free')}
               color={costs.guarantee ? undefined : GREEN_INK}
             />
           )}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useCurrency, useMoney } from '#/app/helpers/money'
+import { useMoney, usePlainMoney } from '#/app/helpers/money'
 import type { PriceSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -18,8 +18,8 @@ import { serviceFeeOf } from './costs'
 
 /** The deposit that reserves a product, beside its whole price. Promo codes don't change either. */
 export function ReserveSummary({ price }: { price: PriceSummary }) {
-  const currency = useCurrency()
   const money = useMoney()
+  const plain = usePlainMoney()
   const realEstateVat = price.commissionAnalysis?.realEstateVat ?? 0
 
   return (
@@ -30,11 +30,7 @@ export function ReserveSummary({ price }: { price: PriceSummary }) {
         title={`${translate('reservationSummary')}:`}
         titleTestID="txtCostSummarySection"
       />
-      <CostRow
-        name="DevicePrice"
-        label={translate('reservationPrice')}
-        value={`${price.itemSellPrice} ${currency}`}
-      />
+      <CostRow name="DevicePrice" label={translate('reservationPrice')} value={plain(price.itemSellPrice)} />
       <CostRow
         name="ServiceFee"
         label={translate('serviceFeeWithVat')}

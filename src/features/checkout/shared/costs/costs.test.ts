@@ -1,6 +1,7 @@
+import { round2 } from '#/app/helpers/prices'
 import type { Id, PriceCalculation, PriceSummary } from '#/data/records'
 
-import { costsOf, round2 } from './costs'
+import { costsOf } from './costs'
 import { clientOf, startMarketplace } from '../../../../../test/marketplace'
 
 const marketplace = startMarketplace()

@@ -1,3 +1,4 @@
+import { round2 } from '#/app/helpers/prices'
 import type { AddOnsSummary, PriceCalculation, PriceSummary } from '#/data/records'
 
 /** What a buyer pays, line by line. `total` is their sum, as the marketplace calculated it. */
@@ -25,9 +26,6 @@ type Sale = {
   isBid?: boolean
   paymentProviderType?: string
 }
-
-/** Undisturbed by binary fractions: 0.1 + 0.2 is 0.3. */
-export const round2 = (amount: number) => Math.round(Number((amount * 100).toFixed(6))) / 100
 
 /** The costs of a purchase or a bid; none while the marketplace hasn't calculated its price. */
 export function costsOf({

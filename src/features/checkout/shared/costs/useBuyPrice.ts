@@ -12,7 +12,7 @@ type Wanted = { guaranteeInterval: number; promoCodeName?: string | null; isMemb
 /** What a purchase costs with what the buyer chose. Add-ons are priced by themselves. */
 export function useBuyPrice(productId: Id, choice: Choice, isEnabled = true) {
   const wanted = {
-    guaranteeInterval: guaranteeDays(choice.guaranteeIntervalValue),
+    guaranteeInterval: guaranteeDays(choice.guaranteeIntervalValue) || 1,
     promoCodeName: choice.promoCodeName,
     isMember: Boolean(useUser()),
   }

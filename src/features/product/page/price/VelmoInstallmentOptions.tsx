@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { lendersFor } from '#/app/helpers/prices'
+import { lendersFor, quarterOf } from '#/app/helpers/prices'
 import { Cars, RealEstate } from '#/constants/tables'
 import type { Product } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -12,8 +12,10 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate, translateCode } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
-import { carMonthOf, quarterOf } from './instalments'
 import { usePrescoreQuery } from './usePrescoreQuery'
+
+/** How long a car is paid for. */
+const CAR_MONTHS = 60
 
 type Props = {
   item: Pick<Product, '_id' | 'sell_price'>
@@ -33,7 +35,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
     return (
       <View style={styles.row}>
         <Caption text={translate('installmentCar')} />
-        <Amount amount={carMonthOf(price)} currency={currency} />
+        <Amount amount={(price / CAR_MONTHS).toFixed(2)} currency={currency} />
         {isRTL && <Note text={translateCode('perMonth')} />}
       </View>
     )
@@ -48,7 +50,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
   return (
     <View style={[styles.row, styles.quarter]}>
       {isRTL && <Caption text={translateCode('installment')} />}
-      <Amount amount={quarterOf(price)} currency={currency} />
+      <Amount amount={quarterOf(price).toFixed(2)} currency={currency} />
       <Note text={translate('monthlyWith')} />
       {byTamara && (
         <AppImage
