@@ -1,6 +1,6 @@
 import type { Navigation } from '#/navigation/params'
 
-import { requestAddAddress, requestCancelOrder, requestOrderDetails } from './actions'
+import { requestAcceptBid, requestAddAddress, requestOrderDetails, requestReferralCode } from './actions'
 import { params, type Params, type StoreAction } from './params'
 import type { Model, Order } from './records'
 
@@ -65,17 +65,22 @@ test.each<[StoreAction, Partial<Params>, Partial<Params>]>([
   expect(after(held, action)).toEqual({ ...start, ...held, ...changed })
 })
 
-test('what a payload does not name keeps its identity, and a screen stays out of the slice', () => {
-  const held = after({}, found(model('a')))
-  const asked = params(held, requestCancelOrder('o', 'default', {} as Navigation))
-  expect(asked).toEqual({ ...held, cancelOrderLoading: true, orderId: 'o', returnReason: 'default' })
-  expect(asked.models).toBe(held.models)
-})
-
-test('an address on its way to the server leaves the list of addresses in place', () => {
-  const address = { responseData: [] } as unknown as Params['address']
+test('a request changes its loading flag and what it empties, whatever its arguments are called', () => {
+  const held = after({
+    ...{ user: { name: 'Salman' }, address: { responseData: [] }, promoType: 'Fixed', isAcceptedBid: true },
+  } as object)
   const typed = { street: 'Wadi', district: 'Malqa', city: 'Riyadh', postal_code: '12345' }
-  expect(after({ address }, requestAddAddress(typed, {} as Navigation, 'u')).address).toBe(address)
+  const navigation = {} as Navigation
+  expect(after(held, requestAddAddress(typed, navigation, 'u'))).toEqual({ ...held, addAddressLoading: true })
+  expect(after(held, requestReferralCode(navigation, 'Percentage', 0, 10))).toEqual({
+    ...held,
+    boughtSoldProductsLoading: false,
+  })
+  expect(after(held, requestAcceptBid('p', 'b', navigation))).toEqual({
+    ...held,
+    mySellProductsLoading: true,
+    isAcceptedBid: false,
+  })
 })
 
 test('an order that is read again stays in place, another one does not', () => {

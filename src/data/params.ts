@@ -22,7 +22,7 @@ import type {
   Variant,
 } from './records'
 import type { Selling } from './selling'
-import type { ActionType, Flag, RequestType } from './types'
+import { type ActionType, type Flag, isFlag, type RequestType, requestTypes } from './types'
 
 export type ChosenBrand = Brand & { isSelected?: boolean }
 export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean }
@@ -91,7 +91,7 @@ type Results = {
   soldProducts: Order[]
 }
 
-/** The one slice of the store. Requests also leave their arguments in it; those have no readers. */
+/** The one slice of the store. */
 export type Params = Held & Partial<Results> & Partial<Record<Flag, boolean>>
 export type RootState = { params: Params }
 
@@ -135,9 +135,9 @@ const initial: Params = {
   postProductStatus: '',
 }
 
-/** Lays an action's payload over the slice. Written by hand, since `createReducer` would freeze the payloads. */
+/** Lays what an action changes over the slice. Written by hand, since `createReducer` would freeze the payloads. */
 export function params(held = initial, action: StoreAction): Params {
-  const payload = dataOf(action)
+  const payload = changesOf(action)
   const merged = { ...held, ...payload }
 
   switch (action.type) {
@@ -157,16 +157,7 @@ export function params(held = initial, action: StoreAction): Params {
     case 'REQUEST_CLEAR_SPECIFIC_BRAND':
       return { ...merged, models: held.models.filter(({ brand_id }) => brand_id !== payload.brand_id) }
 
-    // A refused address would otherwise leave the form's entries in place of the list.
-    case 'REQUEST_ADD_ADDRESS':
-    case 'REQUEST_CHANGE_ADDRESS':
-      return { ...merged, address: held.address }
-
-    // Changed preferences count once the server has them.
-    case 'REQUEST_CHANGE_USER_PREFERENCES':
-      return { ...merged, preferences: held.preferences }
-
-    // Nor does a failed read leave another order in its place.
+    // Until the server answers, and if it doesn't, a screen would show the details of the order before.
     case 'REQUEST_ORDER_DETAILS':
       return held.orderDetails._id === action.payload.orderId ? merged : { ...merged, orderDetails: {} }
 
@@ -192,11 +183,22 @@ export function params(held = initial, action: StoreAction): Params {
   }
 }
 
-/** The payload without what only a worker uses: the screen's navigation object and callbacks. */
-function dataOf({ payload }: StoreAction): Partial<Params> & { brand_id?: Id } {
-  const { navigation, postSuccess, postFail, ...data } = (payload ?? {}) as Record<string, unknown>
-  return data
+/** What a request empties, so that no screen shows the answer to the one before. */
+const emptied: Partial<Record<RequestType, keyof Params>> = {
+  REQUEST_PRODUCTS_BY_MODEL: 'productsByModel',
+  REQUEST_QUESTIONS_LIST: 'QuestionsList',
+  REQUEST_QUESTIONNAIRE: 'questionnaire',
+  REQUEST_ACCEPT_BID: 'isAcceptedBid',
 }
+
+/** What an action changes in the slice. Of a request that is its loading flag: the arguments are for its worker. */
+function changesOf(action: StoreAction): Partial<Params> & { brand_id?: Id } {
+  if (!isRequest(action)) return action.payload ?? {}
+  const { type, payload } = action
+  return Object.fromEntries(Object.entries(payload).filter(([key]) => isFlag(key) || key === emptied[type]))
+}
+
+const isRequest = (action: StoreAction): action is RequestAction => requestTypes.has(action.type)
 
 const selectFirst = (category: ChosenCategory, index: number) =>
   index === 0 ? { ...category, isSelected: true } : category

@@ -124,6 +124,14 @@ export type ActionType = { [F in Flow]: Names<F>[number] }[Flow] | Single
 /** The actions that a worker answers. */
 export type RequestType = { [F in Flow]: Names<F>[0] }[Flow] | Extract<Single, `REQUEST_${string}`>
 
+const loadingFlags: ReadonlySet<string> = new Set(Object.values(flags))
+export const isFlag = (key: string) => loadingFlags.has(key)
+
+export const requestTypes: ReadonlySet<string> = new Set([
+  ...(Object.keys(flags) as Flow[]).map((flow) => namesOf(flow)[0]),
+  ...single.filter((name) => name.startsWith('REQUEST_')),
+])
+
 const all = [...(Object.keys(flags) as Flow[]).flatMap((flow) => [...namesOf(flow)]), ...single]
 
 /** Every action type under its own name: `types.REQUEST_CATEGORIES` is "REQUEST_CATEGORIES". */

@@ -43,7 +43,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     productBid: Number(item?.billingSettings.highest_bid),
     productReadAt: product.productReadAt,
   })
-  // A list without the highest bid is older than that.
+  // A list that lacks the highest bid was read before that bid was placed.
   const list = bids.biddingListByProductIdData
   const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
   const [inspectionReport, inspectionReportLoading] = useInspectionReportQuery(
