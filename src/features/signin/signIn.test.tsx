@@ -201,6 +201,19 @@ describe('a member returns', () => {
     expect(email()).toBe('new@mail.com')
   })
 
+  test('and leaves them alone there when the missing e-mail is noticed late', async () => {
+    withoutEmail(MEMBER)
+    await openApp()
+    await openSignIn('noRoute')
+    await control(marketplace, 'fault', { path: 'user/profile', delay: 500 })
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await expectRoute('ProductsScreen')
+    await act(async () => navigate('HelpCenter'))
+    await act(() => new Promise((resolve) => setTimeout(resolve, 800)))
+    await expectRoute('HelpCenter')
+  })
+
   test('to where they are when they close the e-mail form before it is saved', async () => {
     const email = withoutEmail(MEMBER)
     await openApp()

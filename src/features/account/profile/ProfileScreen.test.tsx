@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
@@ -18,4 +18,23 @@ test('a profile that was not read is no empty one, and is asked for again', asyn
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)
   await waitFor(() => expect(screen.getByTestId('txtIBANValue')).toHaveTextContent(/^SA/))
+})
+
+test('a name stays in its sheet until the server has taken it', async () => {
+  const marketplace = startMarketplace()
+  const user = await signIn(marketplace, '0500000011')
+  await openApp()
+  act(() => navigate('ProfileScreen'))
+  await waitFor(() => expect(screen.getByTestId('txtUserName')).toHaveTextContent(/\w/))
+  fireEvent.press(screen.getByTestId('iconEditName'))
+  fireEvent.changeText(await screen.findByTestId('inputName'), 'Dana the Second')
+
+  await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', status: 502, times: 1 })
+  fireEvent.press(screen.getByTestId('btnSaveChanges'))
+  await screen.findAllByText(/couldn't reach Velmo/)
+  expect(screen.getByTestId('inputName').props.value).toBe('Dana the Second')
+
+  fireEvent.press(screen.getByTestId('btnSaveChanges'))
+  await waitForElementToBeRemoved(() => screen.queryByTestId('inputName'))
+  expect(user.nameEn).toBe('Dana the Second')
 })
