@@ -51,6 +51,7 @@ export const test = base.extend<Fixtures>({
         kept.selectedLocale = JSON.stringify(language)
         kept.direction = language === 'ar' ? 'rtl' : 'ltr'
         kept.notFirstTimeUser = 'true'
+        kept.showOnboarding = 'true' // or a seller's home page begins with a hint, for 13 seconds
       }
       if (as) kept.USER = JSON.stringify(await signIn(marketplace, url, as))
       await device.addInitScript((values) => {

@@ -1,5 +1,4 @@
 import type { Locator } from '@playwright/test'
-import { setTimeout } from 'node:timers/promises'
 
 import { expect, test } from './app'
 
@@ -8,12 +7,18 @@ async function doubleTap(target: Locator) {
   await target.click({ trial: true }) // waits until it takes touches
   const { x, y, width, height } = (await target.boundingBox())!
   const browser = await target.page().context().newCDPSession(target.page())
-  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
-  const tap = () => [touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }]), touch('touchEnd', [])]
-  const first = tap()
-  await setTimeout(100)
-  await Promise.all([...first, ...tap()])
+  const touch = (
+    type: 'touchStart' | 'touchEnd',
+    touchPoints: { x: number; y: number }[],
+    timestamp: number,
+  ) => browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+  // With times of their own, or a busy machine would make long presses of the taps.
+  const tap = (time: number) => [
+    touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }], time),
+    touch('touchEnd', [], time + 0.03),
+  ]
+  const now = Date.now() / 1000
+  await Promise.all([...tap(now), ...tap(now + 0.13)])
 }
 
 test('the second tap of a double tap does nothing to what the first opened', async ({ launch }) => {

@@ -11,6 +11,18 @@ export function startMarketplace(options?: Parameters<typeof createMarketplace>[
   return marketplace
 }
 
+/** Holds back the answers from these addresses until the test calls what it returns. */
+export function holdAnswers(path: string) {
+  const answer = global.fetch
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  global.fetch = async (input, init) => {
+    if (String(input instanceof Request ? input.url : input).includes(path)) await released
+    return answer(input, init)
+  }
+  return release
+}
+
 /** What the search engine is asked from now on, oldest first. */
 export function recordSearches() {
   const searches: Search[] = []

@@ -10,7 +10,7 @@ export function WebPage({ uri, title, testID, onMessage, onAddress, onLoad, onEr
   const hear = useEffectEvent(({ source, data }: MessageEvent) => {
     if (source !== frame.current?.contentWindow) return
     if (typeof data === 'string') onMessage?.(data)
-    // Nor does a frame say where its page moves to, so the marketplace's pages say it themselves.
+    // A frame doesn't tell where its page moves to, so the marketplace's pages send their address.
     else if (typeof data?.address === 'string') onAddress?.(data.address)
   })
   useEffect(() => {

@@ -4,11 +4,11 @@ import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
 import { keepPayment } from '#/data/openPayments'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
-import { hasFeeArrived } from '#/features/payment/shared/listingFee'
+import { hasFeeArrived, readPaidFee } from '#/features/payment/shared/listingFee'
 import { goBack, navigate } from '#/navigation/navigate'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
@@ -139,7 +139,7 @@ test('a payout that cannot be read is not agreed to', async () => {
 
 test('a confirmed listing is posted as the page opens that says so', async () => {
   marketplace.state.users.find(({ id }) => id === sellerId)!.isKeySeller = true
-  await control(marketplace, 'fault', { path: 'get-full-response', delay: 400 })
+  const release = holdAnswers('get-full-response')
   await confirm({ isListingFeeEnabled: true })
   await agree()
   const count = posted().length
@@ -148,11 +148,15 @@ test('a confirmed listing is posted as the page opens that says so', async () =>
   const refusal = { code: 400, message: 'The photos are blurred.' }
   await control(marketplace, 'fault', { ...POST, times: 1, status: 400, body: refusal })
   await press('btnNext enabled')
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+  release()
   await screen.findByText(refusal.message)
   expect(screen.queryByText(RECEIVED)).toBeNull()
   expect(posted()).toHaveLength(count)
 
-  await press('btnOk')
+  const again = screen.getByTestId('btnOk')
+  fireEvent.press(again)
+  fireEvent.press(again)
   await screen.findByText(RECEIVED)
   expect(posted()).toHaveLength(count + 1)
   await press('btnOk')
@@ -203,6 +207,8 @@ test('a fee is paid as shown, and posts the listing once though the answer is lo
   await press('btnNext')
   await screen.findByText(/check your product page/)
   expect(posted()).toHaveLength(count + 1)
+  // The next listing has a fee of its own.
+  expect(await readPaidFee()).toBeUndefined()
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })

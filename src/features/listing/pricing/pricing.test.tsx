@@ -9,7 +9,7 @@ import { navigate } from '#/navigation/navigate'
 import { BiddingScreen } from './BiddingScreen'
 import { DirectSaleScreen } from './DirectSaleScreen'
 import { RecommendedPriceScreen } from './RecommendedPriceScreen'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 
@@ -70,14 +70,15 @@ async function leaveAndReturn(name: Step) {
 }
 
 test('a direct sale writes the price that it shows, and keeps the one from the editor', async () => {
-  // "Next" waits for it, since it tells whether the seller has an address.
-  await control(marketplace, 'fault', { path: 'user/profile', delay: 500, times: 1 })
+  const release = holdAnswers('user/profile')
   await open('DirectSaleScreen')
   await shows('SellPriceValue', '3600')
   screen.getByTestId('fairSaleSelected')
   press('quickSaleBtn')
   await shows('SellPriceValue', '2880')
+  // The profile tells whether the seller has an address.
   expect(screen.queryByTestId('btnNext')).toBeNull()
+  release()
 
   fireEvent.press(await screen.findByTestId('btnNext'))
   expect(stage.route()?.name).toBe('PriceConfirmation')
@@ -134,7 +135,7 @@ test('a new seller says first where to collect the device; a starting bid is typ
 })
 
 test('neither a late answer nor the way back changes how the device is sold', async () => {
-  await control(marketplace, 'fault', { path: 'category-condition', delay: 300, times: 1 })
+  const release = holdAnswers('category-condition')
   await open('RecommendedPriceScreen')
   await shows('txtPriceAfterDiscount', '3550 SAR')
   press('fairSaleCard')
@@ -144,6 +145,7 @@ test('neither a late answer nor the way back changes how the device is sold', as
 
   press('tabBidding')
   screen.getByTestId('btnNext disabled')
+  release()
   await shows('txtRecommendedBidPrice', '2840 SAR')
   press('iconIncrement')
   await shows('txtRecommendedBidPrice', '2850 SAR')
@@ -152,6 +154,11 @@ test('neither a late answer nor the way back changes how the device is sold', as
 
   await leaveAndReturn('RecommendedPriceScreen')
   await shows('txtRecommendedBidPrice', '2850 SAR')
+
+  // A price that the seller didn't choose follows the answers.
+  press('txtDirectSale')
+  act(() => void stage.dispatch(updateSelling({ questionAnswers: [] })))
+  await shows('txtPriceAfterDiscount', '3900 SAR')
 })
 
 test('a device without market prices gets a price of its own on each price step', async () => {
