@@ -162,8 +162,11 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
     await withTimeout(renewTokens(held), false, RENEWAL_WAIT)
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
-  const isEnded = status === UNAUTHORISED && !given.token && user
-  return isEnded && (await renewTokens(user)) ? (await send<Reply>(method, url, body, given)).reply : reply
+  if (status !== UNAUTHORISED || given.token || !user) return reply
+  if (await renewTokens(user)) return (await send<Reply>(method, url, body, given)).reply
+  // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
+  if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
+  return reply
 }
 
 let renewal: Promise<boolean> | undefined

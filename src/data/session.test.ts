@@ -51,11 +51,11 @@ test('a session that the server calls invalid ends on the device too', async () 
 })
 
 test.each([{ noReply: true }, { status: 502 }, { status: 429 }])(
-  'a renewal that meets %j signs nobody out, and the next call tries again',
+  'a renewal that meets %j signs nobody out, nor asks for it, and the next call tries again',
   async (fault) => {
     await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
     await control(marketplace, 'fault', { path: 'authz/refresh', times: 1, ...fault })
-    expect(await readProfile()).toMatchObject({ code: 401 })
+    await expect(readProfile()).rejects.toMatchObject({ reason: undefined })
     expect(restartApp).not.toHaveBeenCalled()
     expect(await readProfile()).toMatchObject({ code: 200 })
   },
