@@ -2,7 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
 
 import { keepPayment, notePayment, type PaidThing, readPayments } from '#/data/openPayments'
-import { goBack } from '#/navigation/navigate'
+import type { Product } from '#/data/records'
+import { goBack, navigate } from '#/navigation/navigate'
 
 import { splitFee } from './feeSplit'
 import { hasFeeArrived, payListingFees } from './listingFee'
@@ -30,7 +31,14 @@ beforeEach(async () => {
   await AsyncStorage.clear()
   marketplace = startMarketplace()
   await signIn(marketplace, BUYER)
-  stage = openStage('Home', 'Payment', 'OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus')
+  stage = openStage(
+    'Home',
+    'OrderSummary',
+    'Payment',
+    'OrderStatusScreen',
+    'BidStatusScreen',
+    'SellerPaymentStatus',
+  )
   asked = []
   const answer = global.fetch
   global.fetch = async (input, init) => {
@@ -138,6 +146,18 @@ test('who comes back from their bank without paying may pay again, or still pay 
   await pay()
   await act(() => followReturn(`velmo://result?id=${id}`))
   expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+})
+
+test.each([
+  ['410617', 'OrderStatusScreen'],
+  ['410222', 'OrderSummary'],
+])('a payment found while %s is about to be bought leaves %s in front', async (number, front) => {
+  await notePayment(await OPEN.card(), { word: 'left' })
+  await pay()
+  const product = { _id: productOf(number).id } as Product
+  act(() => navigate('OrderSummary', { product }))
+  await act(settlePayments)
+  expect(stage.route()!.name).toBe(front)
 })
 
 test('a charge that was cut off is waited for, not called unpaid', async () => {

@@ -3,6 +3,7 @@ import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { updateSelling } from '#/data/actions'
 import type { OpenPayment } from '#/data/openPayments'
+import type { Id } from '#/data/records'
 import { store } from '#/data/store'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
@@ -34,15 +35,25 @@ const LATE_NEWS = {
   fee: 'feeHasArrived',
 } as const
 
-/** Whether the user is at what they have paid for, or at nothing in particular. */
+/** Whether the user is at what they have paid for, where they might buy it again, or at nothing in particular. */
 function isInFront({ kind, productId }: OpenPayment) {
   const front = navigationRef.getCurrentRoute()
-  const params = front?.params as { product?: { _id?: string }; productId?: string } | undefined
+  const params = front?.params as { product?: { _id?: Id }; productId?: Id; id?: Id } | undefined
   if (kind !== 'fee' && front && HOME.includes(front.name)) return true
-  return PAYING.includes(front?.name ?? '') && (params?.product?._id ?? params?.productId) === productId
+  const shown = params?.product?._id ?? params?.productId ?? params?.id
+  return BUYING.includes(front?.name ?? '') && shown === productId
 }
 const HOME = ['ProductsScreen', 'MyPurchases']
-const PAYING = ['Payment', 'OrderStatusScreen', 'TabbyPayment', 'TamaraPayment', 'TamamPayment']
+const BUYING = [
+  'ProductDetailsScreen',
+  'ProductDetailsWrapper',
+  'OrderSummary',
+  'Payment',
+  'OrderStatusScreen',
+  'TabbyPayment',
+  'TamaraPayment',
+  'TamamPayment',
+]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
   store.dispatch(updateSelling({ checkoutId: id, paymentId, paymentNumber }))
