@@ -37,7 +37,6 @@ export function usePaymentOptions(params: PaymentParams) {
       resultOf(getAPI<PaymentOption[]>(`${DM}payment/payment-option/available-options?${query}`), (reply) =>
         Array.isArray(reply) ? reply : undefined,
       ),
-    retry: 1,
     staleTime: Infinity,
     // Asked anew each time the screen opens.
     gcTime: 0,
