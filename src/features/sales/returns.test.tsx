@@ -52,7 +52,7 @@ test('the price editor suits the variant, and stays away from sellers who have l
   const open = async (next?: () => void) => {
     act(() => navigate('MyAllProductsScreen', { from: 'Active' }))
     await act(async () => {
-      const opened = EditListingProductPrice(listing)
+      const opened = EditListingProductPrice(listing, () => currentRoute()!.name === 'MyAllProductsScreen')
       next?.()
       await opened
     })

@@ -6,6 +6,7 @@ import { useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
 import { crash } from '#/platform/crash'
 import { sessionRecording } from '#/platform/sessionRecording'
@@ -28,6 +29,7 @@ type Checkout = ScreenProps<'OrderSummary'> & {
 export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddress }: Checkout) {
   const { product, status, isBiddingProduct = false, link, ...choice } = route.params
   const { promoCodeName, guaranteeIntervalValue = 0 } = choice
+  const isInFront = useIsInFront()
   const currency = useCurrency()
   const settings = useParam('settings')
   const [hasBadAddress, setBadAddress] = useState(false)
@@ -46,7 +48,7 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     setProceeding(true)
     const answers = await Promise.all([order.confirm(), buyer.save()])
     setProceeding(false)
-    if (!answers.every(Boolean) || !navigation.isFocused()) return
+    if (!answers.every(Boolean) || !isInFront()) return
     navigation.navigate(
       'Payment',
       paymentParams({

@@ -11,7 +11,7 @@ import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
-import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { trackEvent } from '#/platform/engagement'
 
 import { isAnswered, responsesOf } from './answers'
@@ -27,7 +27,8 @@ import { ListingStep, Step } from '../kit/ListingStep'
 const BACK_TO_START = 1500
 
 /** The condition of the device, one question to a page, the reason for selling first. */
-export function DeviceStatus({ navigation }: ScreenProps<'DeviceStatus'>) {
+export function DeviceStatus() {
+  const isInFront = useIsInFront()
   const dispatch = useDispatch()
   const { questionnaire, isLoading, read, mark } = useQuestionnaire()
   const paged = questionnaire && prepareQuestions(questionnaire)
@@ -44,7 +45,7 @@ export function DeviceStatus({ navigation }: ScreenProps<'DeviceStatus'>) {
     if (page < total) return showPage(page + 1)
     const data = responsesOf(paged)
     setSending(true)
-    const outcome = await sendAnswers(data, navigation)
+    const outcome = await sendAnswers(data, isInFront)
     setSending(false)
     // Without an answer the last page stays, to send it again.
     if (outcome !== 'noAnswer') showStartLater()

@@ -3,7 +3,6 @@ import type { Answer } from '#/data/records'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { navigate } from '#/navigation/navigate'
-import type { Navigation } from '#/navigation/params'
 
 const TOO_WORN = 'Failed to list extensively used products'
 
@@ -11,10 +10,10 @@ const TOO_WORN = 'Failed to list extensively used products'
  * Has the answers scored. With "success" the device may be listed; otherwise the seller has been told why not.
  * Undefined when another screen has opened meanwhile, from a link for example.
  */
-export async function sendAnswers(responses: Answer[], navigation: Pick<Navigation, 'isFocused'>) {
+export async function sendAnswers(responses: Answer[], isInFront: () => boolean) {
   const reply = await postAPI<ApiEnvelopeV2>(`${V2}response`, { responses }).catch(() => undefined)
   const outcome = reply ? outcomeOf(reply) : 'noAnswer'
-  if (!navigation.isFocused()) return undefined
+  if (!isInFront()) return undefined
   if (outcome === 'refusal' && reply?.message === TOO_WORN) navigate('DeviceListingStatus')
   else if (outcome !== 'success') showError(outcome === 'refusal' ? reply?.message : undefined)
   return outcome

@@ -13,6 +13,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { trackEvent } from '#/platform/engagement'
 import { windowSize } from '#/platform/window'
 
@@ -23,7 +24,8 @@ import { readBaseAttributes } from './variants'
 import { reportStep } from '../kit/report'
 
 /** The third step of a listing: the model. One with a single variant needs no further choice. */
-export function Models({ route, navigation }: ScreenProps<'Models'>) {
+export function Models({ route }: ScreenProps<'Models'>) {
+  const isInFront = useIsInFront()
   const { categoryID = '', brandID = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const held = useParam('models')
@@ -48,8 +50,7 @@ export function Models({ route, navigation }: ScreenProps<'Models'>) {
     setLookedUp(true)
     const answer = await readBaseAttributes(model._id).catch(() => null)
     setLookedUp(false)
-    // A link may have opened another screen meanwhile.
-    if (!navigation.isFocused()) return
+    if (!isInFront()) return
     if (answer === null) showError()
     else if (answer?.variant) chooseVariant(answer.variant)
     else navigate('Variants')

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
@@ -6,6 +5,7 @@ import type { Id } from '#/data/records'
 import { useParam } from '#/data/store'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
 
 import { chooseOn, chosenIds, type Level } from './levels'
@@ -19,7 +19,7 @@ const alertNotFoundVariant = () =>
 export function useVariantPicker() {
   const modelId = useParam('selling').model?._id ?? ''
   const chooseVariant = useChooseVariant()
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
   const [levels, setLevels] = useState<Level[]>([])
   const [isBusy, setBusy] = useState(false)
 
@@ -63,7 +63,7 @@ export function useVariantPicker() {
     const [option, ...others] = chosen
     if (!baseAttribute || !option) return
     const variant = await ask(() => readVariant(modelId, baseAttribute.id, option, others))
-    if (variant && navigation.isFocused()) chooseVariant(variant)
+    if (variant && isInFront()) chooseVariant(variant)
   }
 
   return {

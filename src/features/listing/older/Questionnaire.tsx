@@ -10,7 +10,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
-import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { isAnswered, responsesOf } from '../condition/answers'
 import { withFirstMarked } from '../condition/pages'
@@ -28,7 +28,8 @@ const withOptionsShown = (questionnaire: Questions): Questions => ({
 })
 
 /** All questions about the condition of the device on one page. */
-export function Questionnaire({ navigation }: ScreenProps<'Questionnaire'>) {
+export function Questionnaire() {
+  const isInFront = useIsInFront()
   const dispatch = useDispatch()
   const { questionnaire: held, isLoading, read, mark } = useQuestionnaire()
   const questionnaire = held && withOptionsShown(held)
@@ -37,7 +38,7 @@ export function Questionnaire({ navigation }: ScreenProps<'Questionnaire'>) {
   async function checkListingProductStatus() {
     if (!questionnaire) return
     const data = responsesOf(questionnaire)
-    if ((await sendAnswers(data, navigation)) !== 'success') return
+    if ((await sendAnswers(data, isInFront)) !== 'success') return
     mark(questionnaire)
     dispatch(updateSelling({ questionnaire, questionAnswers: data }))
     navigate('SellingDetail')

@@ -13,6 +13,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { mixpanel } from '#/platform/analytics'
 import { CameraPreview } from '#/platform/CameraPreview'
 import { crash } from '#/platform/crash'
@@ -36,6 +37,7 @@ import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
 export function Photos({ navigation }: ScreenProps<'Photos'>) {
+  const isInFront = useIsInFront()
   const dispatch = useDispatch()
   const { category_name, model, capacity, photos: kept, isBiddingProduct } = useParam('selling')
   const { profile } = useSellerProfile()
@@ -55,7 +57,7 @@ export function Photos({ navigation }: ScreenProps<'Photos'>) {
 
   const open = useLatestCallback((isTradeIn: boolean) => {
     // The seller may have gone elsewhere, or deleted photos, while the position was read.
-    if (!navigation.isFocused() || photos.length < LEAST) return
+    if (!isInFront() || photos.length < LEAST) return
     const way: Selling = {
       isBiddingProduct: isBidding,
       isCategoryHavePriceRange: isNullPriceRange,

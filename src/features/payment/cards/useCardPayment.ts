@@ -7,6 +7,7 @@ import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { crash } from '#/platform/crash'
 import { type CardModule, Hyperpay, onTransactionStatus } from '#/platform/hyperpay'
 
@@ -28,27 +29,24 @@ const SHEET_LIMIT = 1000
  */
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
-  const isOpen = useRef(false)
+  const isInFront = useIsInFront()
   /** Of the card whose bank's page is open. The module's event doesn't name it. */
   const atBank = useRef<Id>(undefined)
 
-  useEffect(() => {
-    isOpen.current = true
-    const stopListening = onTransactionStatus(({ status, redirectUrl }) => {
-      if (atBank.current && status === 'completed' && !redirectUrl) void settleOrFail(atBank.current)
-    })
-    return () => {
-      isOpen.current = false
-      stopListening()
-    }
-  }, [])
+  useEffect(
+    () =>
+      onTransactionStatus(({ status, redirectUrl }) => {
+        if (atBank.current && status === 'completed' && !redirectUrl) void settleOrFail(atBank.current)
+      }),
+    [],
+  )
 
   /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
   async function openWhileHere(paymentType: CardPaymentType) {
     const checkout = await openCheckout(payable, paymentType)
-    if (!checkout || !isOpen.current) return undefined
+    if (!checkout || !isInFront()) return undefined
     await keepPayment(checkout.id, checkout.thing)
-    return isOpen.current ? checkout : undefined
+    return isInFront() ? checkout : undefined
   }
 
   async function charge(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {

@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react'
-
 import { PAYMENT_TYPE } from '#/constants/tables'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import type { Payable } from '../cards/purchase'
 import { trackSelectedPayment } from '../events'
@@ -8,18 +7,12 @@ import { type Opening, prepareTabby, prepareTamam, prepareTamara, showIssue } fr
 
 /** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
 export function useInstalments(payable: Payable, nationalId: string) {
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isInFront = useIsInFront()
 
   async function prepare(preparation: Promise<Opening>) {
     const open = await preparation.catch(showIssue)
     // No page opens for a buyer who has left meanwhile.
-    if (isOpen.current) open?.()
+    if (isInFront()) open?.()
   }
 
   return {

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { notePayment } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { useBackButton } from '#/design/useBackButton'
 import { goBack } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { PATIENCE, settleOrFail, settlePayment } from '../shared/settle'
 
@@ -14,7 +14,7 @@ import { PATIENCE, settleOrFail, settlePayment } from '../shared/settle'
  */
 export function useLenderPage(paymentId: Id) {
   const isOver = useRef(false)
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
 
   async function finish() {
     if (isOver.current) return
@@ -30,7 +30,7 @@ export function useLenderPage(paymentId: Id) {
     await notePayment(paymentId, { word: 'left' })
     const answer = await settlePayment(paymentId, { patience: PATIENCE })
     const isUnpaid = !answer || answer.status === 'refused'
-    if (isUnpaid && navigation.isFocused()) goBack()
+    if (isUnpaid && isInFront()) goBack()
   }
 
   useBackButton(() => {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
@@ -6,6 +5,7 @@ import { PAYMENT_TYPE } from '#/constants/tables'
 import { type OpenPayment, readPayments } from '#/data/openPayments'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { trackClickPurchase } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
 
@@ -20,7 +20,7 @@ const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY }
 /** What the pay button does for the selected method. Nothing is paid for twice: an earlier payment is asked after first. */
 export function usePayment(payable: Payable, method: string, card: Card, nationalId = '') {
   const { product, actionType } = payable.params
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
   const { onCheckOut, onCheckOutApplepay } = useCardPayment(payable)
   const { onCheckOutWithTabby, onCheckOutWithTamara, onCheckOutWithTamam } = useInstalments(
     payable,
@@ -51,7 +51,7 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     setPaying(true)
     const isDue = !(await isPaidAlready(isSame)) && (await (payable.confirm?.() ?? true))
     // Nothing is ordered for a buyer who has left meanwhile.
-    if (isDue && navigation.isFocused()) await pay()
+    if (isDue && isInFront()) await pay()
     if (isFee)
       setAwaitingFee((await readPayments()).some((payment) => isSame(payment) && isUnderWay(payment)))
     setPaying(false)

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useQueryClient } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 
@@ -12,6 +11,7 @@ import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { trackClickBuy } from '#/platform/attribution'
@@ -33,7 +33,7 @@ type Purchase = {
 
 /** The way from a product to its order summary, for whoever buys, reserves or bids. */
 export function useBuyRoad(purchase: Purchase) {
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
   const queries = useQueryClient()
   const [isChecking, setChecking] = useState(false)
   const isUnderWay = useRef(false)
@@ -43,7 +43,7 @@ export function useBuyRoad(purchase: Purchase) {
     isUnderWay.current = true
     setChecking(true)
     await openOrderSummary(purchase, {
-      isInFront: () => navigation.isFocused(),
+      isInFront,
       readProductAgain: () => queries.invalidateQueries({ queryKey: ['ProductDetails'] }),
     }).catch(crash.recordError)
     isUnderWay.current = false

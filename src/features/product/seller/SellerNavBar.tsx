@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { type ImageRequireSource, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
@@ -11,6 +10,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { VelmoShareProduct } from './VelmoShareProduct'
 import { FootBar } from '../shared/FootBar'
@@ -20,12 +20,12 @@ type Props = { item: Product; style?: StyleProp<ViewStyle> }
 
 /** What sellers can do with their own listing, at the foot of its page. */
 export function SellerNavBar({ item, style }: Props) {
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
   const [isDeleting, setDeleting] = useState(false)
 
   function openListings() {
     // Who has left the product meanwhile isn't called away from another screen.
-    if (navigation.isFocused()) navigate('MySalesScreen', { screen: 'MyProductsScreen' })
+    if (isInFront()) navigate('MySalesScreen', { screen: 'MyProductsScreen' })
   }
 
   return (

@@ -14,6 +14,7 @@ import { ModalDeleteProduct } from '#/features/product/shared/ModalDeleteProduct
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate, translateCode } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
 
 import { BidDecision } from './BidDecision'
@@ -48,6 +49,7 @@ const reasonOf = ({ rejected_reasons = 'Other' }: Listing) =>
 export function MyProductCard({ item, showProductStatus = false, ...props }: ListingCardProps) {
   const currency = useCurrency()
   const refresh = useRefreshListings()
+  const isInFront = useIsInFront()
   const [sheet, setSheet] = useState<'renew' | 'delete'>()
   const [isOpeningEditor, setOpeningEditor] = useState(false)
   const close = () => setSheet(undefined)
@@ -67,7 +69,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
 
   async function editPrice() {
     setOpeningEditor(true)
-    await EditListingProductPrice(item)
+    await EditListingProductPrice(item, isInFront)
     setOpeningEditor(false)
   }
 

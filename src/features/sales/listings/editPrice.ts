@@ -5,22 +5,21 @@ import { V1 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { gradeOf } from '#/features/listing/shared/grade'
 import { byLanguage } from '#/i18n/byLanguage'
-import { navigationRef, push } from '#/navigation/navigate'
+import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
 /** Opens the price editor that suits the variant of a listing on sale. */
-export async function EditListingProductPrice(listing: Listing) {
+export async function EditListingProductPrice(listing: Listing, isInFront: () => boolean) {
   mixpanel.track(MixpanelParams.edit_price_mySell)
   const { _id: productId, sell_price, score, listingGroupId: groupId, model_id } = listing
   const variantId = listing.varient_id._id
-  const screen = navigationRef.getCurrentRoute()?.key
   try {
     const call = getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`)
     // A variant without a price range has an editor of its own, whatever else the reply says.
     const { isNullPriceRange } = await call
     const { condition } = isNullPriceRange ? {} : await resultOf(call)
-    if (navigationRef.getCurrentRoute()?.key !== screen) return
+    if (!isInFront()) return
     if (isNullPriceRange) {
       return push('RecommendedPriceScreen', {
         productPrice: sell_price,

@@ -6,12 +6,14 @@ import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { ProfileForm } from './ProfileForm'
 import type { Profile } from './profileRules'
 
 /** Asks a signed-in user for the e-mail that their account lacks. */
-export function CompleteProfileScreen({ navigation, route }: ScreenProps<'CompleteProfileScreen'>) {
+export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScreen'>) {
+  const isInFront = useIsInFront()
   const { name, fromOtp, routeName } = route.params ?? {}
   const [isSaving, setSaving] = useState(false)
 
@@ -21,7 +23,7 @@ export function CompleteProfileScreen({ navigation, route }: ScreenProps<'Comple
     setSaving(false)
     if (!isSaved) return
     // A user who has closed the form in the meantime stays where they are.
-    if (!navigation.isFocused()) return
+    if (!isInFront()) return
     goBack()
     const staysWhereItAsked = routeName === 'productStack' || routeName === 'guestRoute'
     if (fromOtp && !staysWhereItAsked) navigate('ProductsScreen')

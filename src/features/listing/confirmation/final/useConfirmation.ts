@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 
 import { useSetting } from '#/app/config/settings'
@@ -10,7 +9,7 @@ import { useDispatch, useParam } from '#/data/store'
 import { useUser } from '#/data/user'
 import { readPaidFee } from '#/features/payment/shared/listingFee'
 import { navigate } from '#/navigation/navigate'
-import type { Navigation } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { mixpanel } from '#/platform/analytics'
 import { trackProductListingCompleted } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
@@ -42,7 +41,7 @@ export function useConfirmation() {
 /** Sends a confirmed listing on its way, by what is known of its seller. */
 function useGate() {
   const dispatch = useDispatch()
-  const navigation = useNavigation<Navigation>()
+  const isInFront = useIsInFront()
   const cache = useQueryClient()
   const draft = useParam('selling')
   const questionnaire = useParam('questionnaire')
@@ -80,7 +79,7 @@ function useGate() {
       isJudged ? cache.ensureQueryData(queries.transactions).catch(nothing) : undefined,
       isJudged ? cache.ensureQueryData(queries.feeStatus).catch(nothing) : undefined,
     ])
-    if (!navigation.isFocused()) return
+    if (!isInFront()) return
 
     dispatch(
       updateSelling({

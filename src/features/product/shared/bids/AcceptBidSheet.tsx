@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { acceptBid } from '#/data/bids'
@@ -7,6 +6,7 @@ import type { Id } from '#/data/records'
 import { AppModal } from '#/design/AppModal'
 import { showError } from '#/design/showError'
 import { push } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { ConfirmationPopup } from './ConfirmationPopup'
 
@@ -26,7 +26,7 @@ type Props = {
 /** Sells a product to a bidder once its seller has confirmed, and opens the sold order. */
 export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...props }: Props) {
   const { onClose, onAnswer, onAccepted } = props
-  const navigation = useNavigation()
+  const isInFront = useIsInFront()
   const [isLoading, setLoading] = useState(false)
 
   async function accept() {
@@ -39,7 +39,7 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
     onClose()
     if (isRefusal(reply)) return showError(reply.message)
     onAccepted?.()
-    if (navigation.isFocused()) push('SoldOrdersDetailsScreen', { order: reply.order })
+    if (isInFront()) push('SoldOrdersDetailsScreen', { order: reply.order })
   }
 
   return (
