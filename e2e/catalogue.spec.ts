@@ -184,7 +184,11 @@ for (const language of ['ar', 'en'] as const) {
 for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
   test(`cards of unlike heights stand where they stood on the way back, and after a leap (${layout})`, async ({
     launch,
+    marketplace: { state },
   }) => {
+    // The badges wrap below a long name.
+    for (const [index, model] of state.models.entries())
+      if (index % 3 === 0) model.nameEn += ' Anniversary Edition'
     const page = await launch({ language: 'en' })
     await page.getByTestId('cardCategory').first().click()
     const list = page.getByTestId('mppScrollView')
