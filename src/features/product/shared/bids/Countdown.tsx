@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { Fragment, useCallback, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { ISODate } from '#/data/records'
@@ -22,20 +22,21 @@ export function Countdown({ expiresAt, size = 16 }: { expiresAt: ISODate | undef
   return (
     <View style={styles.row}>
       {parts.map(({ name, value, label }) => (
-        <Fragment key={name}>
+        <View key={name} style={styles.part}>
           <AppText testID={`txt${name}Value`} size={size} weight="bold" color={PALETTE.grey_600}>
             {value}
           </AppText>
-          <AppText testID={`txt${name}`} size={10} color={PALETTE.grey_500} style={styles.label}>
+          <AppText testID={`txt${name}`} size={10} color={PALETTE.grey_500}>
             {label}
           </AppText>
-        </Fragment>
+        </View>
       ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(3) },
-  label: { marginEnd: horizontalScale(4) },
+  // Beside a long amount there is no room for all three parts in one line.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: horizontalScale(7) },
+  part: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(3) },
 })
