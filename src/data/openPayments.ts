@@ -39,10 +39,14 @@ export type OpenPayment = PaidThing & {
   isRefused?: boolean
   /** A fee that has arrived. It counts for the next listing that is posted. */
   hasArrived?: boolean
+  /** A listing was posted with the fee, and its answer never came: the fee may be used up. */
+  isSent?: boolean
 }
 
 const KEY = 'openPayments'
 const DAY = 24 * 3_600_000
+
+const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
 
 let last: Promise<unknown> = Promise.resolve()
 
@@ -58,10 +62,12 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   const ownerId = (await readUser())?._id
   if (!ownerId) return
   const payment: OpenPayment = { ...thing, id, ownerId, openedAt: Date.now() }
-  await change((payments) => [...payments.filter((one) => one.id !== id), payment])
+  await change((payments) => [...payments.filter((one) => one.id !== id && !isOver(one)), payment])
 }
 
-export const notePayment = (id: Id, news: Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>) =>
+type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived' | 'isSent'>
+
+export const notePayment = (id: Id, news: News) =>
   change((payments) => payments.map((payment) => (payment.id === id ? { ...payment, ...news } : payment)))
 
 export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))
@@ -70,6 +76,5 @@ export const endPayment = (id: Id) => change((payments) => payments.filter((paym
 export async function readPayments(): Promise<OpenPayment[]> {
   await last
   const [user, payments] = await Promise.all([readUser(), asyncRead<OpenPayment[]>(KEY, [])])
-  const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
   return payments.filter((payment) => payment.ownerId === user?._id && !isOver(payment)).reverse()
 }

@@ -8,6 +8,7 @@ import {
   postAPI,
   resultOf,
 } from '../http'
+import { endPayment, notePayment, readPayments } from '../openPayments'
 import type { ListingPages } from '../params'
 import type { Id, TradeIn } from '../records'
 import type { Selling } from '../selling'
@@ -98,6 +99,9 @@ export async function postOnce(draft: Selling, remember: (changes: Selling) => v
   const earlier = known && (await findPosted())
   if (earlier) return earlier
   remember({ postedBefore: { ...draft.postedBefore, [list]: before } })
+  const { checkoutId = '' } = draft
+  const isFeeDoubtful = !known && (await readPayments()).some(({ id, isSent }) => id === checkoutId && isSent)
+  await notePayment(checkoutId, { isSent: true })
 
   const reply = await post(draft).catch((error: ApiError) => error)
   const hasFailed = reply instanceof Error
@@ -106,5 +110,14 @@ export async function postOnce(draft: Selling, remember: (changes: Selling) => v
   const posted = await findPosted().catch(() => undefined)
   if (posted) return posted
   if (hasFailed) throw reply
+  if (isFeeDoubtful) forgetFee(draft, remember)
+  else await notePayment(checkoutId, { isSent: false })
   return reply
+}
+
+/** A post has used up the fee that the draft names. The next listing needs one of its own. */
+export function forgetFee({ checkoutId }: Selling, remember: (changes: Selling) => void) {
+  if (!checkoutId) return
+  void endPayment(checkoutId)
+  remember({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined })
 }

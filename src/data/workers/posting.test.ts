@@ -3,7 +3,7 @@ import { Alert } from 'react-native'
 
 import type { Navigation } from '#/navigation/params'
 
-import { control, startMarketplace } from '../../../test/marketplace'
+import { clientOf, control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
 import {
@@ -13,6 +13,7 @@ import {
   requestPostProduct,
   updateSelling,
 } from '../actions'
+import { keepPayment, readPayments } from '../openPayments'
 import type { Selling } from '../selling'
 
 const navigation = {} as Navigation
@@ -165,25 +166,29 @@ test('a trade-in stays on its screen', async () => {
   expect(marketplace.state.tradeIns).toHaveLength(count + 1)
 })
 
+/** What was posted has arrived; from then on the seller is offline. */
+function goOfflineOnce(hasArrived: () => boolean) {
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    if (hasArrived()) throw new TypeError('Network request failed')
+    return reply
+  }
+  return () => void (global.fetch = answer)
+}
+
 test.each([
   ['a listing', {}, 'products'],
   ['a trade-in', { trade_in: true }, 'tradeIns'],
 ] as const)('%s whose answer is lost is posted once', async (_, changes, list) => {
   const { state } = marketplace
-  const answer = global.fetch
   const count = state[list].length
-  let isOnline = false
-  global.fetch = async (input, init) => {
-    const reply = await answer(input, init)
-    // What was posted has arrived; from then on the seller is offline.
-    if (!isOnline && state[list].length > count) throw new TypeError('Network request failed')
-    return reply
-  }
+  const goOnline = goOfflineOnce(() => state[list].length > count)
   const { postProductStatus } = await post(changes)
   expect(postProductStatus).not.toBe('success')
   await screen.findByText(/^We couldn't reach Velmo/)
 
-  isOnline = true
+  goOnline()
   expect((await post(changes)).postProductStatus).toBe('success')
   expect(state[list]).toHaveLength(count + 1)
 
@@ -191,6 +196,30 @@ test.each([
   stage.dispatch(clearSelling())
   await post(changes)
   expect(state[list]).toHaveLength(count + 2)
+})
+
+test('a fee that an earlier listing has used up, without an answer, is forgotten once it is refused', async () => {
+  const { state } = marketplace
+  for (const setting of state.settings.SA) if (setting.name === 'apply_listing_fees') setting.value = true
+  const seller = clientOf(marketplace, '0500000001')
+  const { responseData: fee } = await seller.post('v2 payment/checkout/listing-fees', { paymentType: 'MADA' })
+  await seller.post(`root pay/${fee.checkoutId}`, { outcome: 'paid' })
+  await seller.put('v2 payment/acknowledgement/listing-fees', fee)
+  const thing = { kind: 'fee' as const, productId: 'none', amount: 25, isListingFeeEnabled: true }
+  await keepPayment(fee.checkoutId, { ...thing, ...fee })
+
+  const count = state.products.length
+  const goOnline = goOfflineOnce(() => state.products.length > count)
+  await post(fee)
+  goOnline()
+  expect(await readPayments()).toHaveLength(1)
+
+  // The app was closed since, and the next listing takes the fee that is on record.
+  stage.dispatch(clearSelling())
+  await post({ ...fee, sell_price: 2300 })
+  expect(state.products).toHaveLength(count + 1)
+  expect(await readPayments()).toEqual([])
+  expect(stage.params().selling.checkoutId).toBeUndefined()
 })
 
 test.each([3, 4])('answers that fail %d times reach the listing', async (times) => {

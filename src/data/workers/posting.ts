@@ -15,19 +15,11 @@ import {
   updateSelling,
 } from '../actions'
 import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
-import { endPayment } from '../openPayments'
-import { screenAfterPost, type Selling } from '../selling'
+import { screenAfterPost } from '../selling'
 import { types } from '../types'
 import { V1, V2 } from '../url'
 import { change, request, type WorkerApi } from './family'
-import { postOnce } from './postOnce'
-
-/** A post has used up the fee that the draft names. The next listing needs one of its own. */
-function feeWasUsed({ checkoutId }: Selling, { dispatch }: WorkerApi) {
-  if (!checkoutId) return
-  void endPayment(checkoutId)
-  dispatch(updateSelling({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }))
-}
+import { forgetFee, postOnce } from './postOnce'
 
 /** Repeats a write that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
 async function repeated<Reply extends object>(send: () => Promise<Reply>, { delay }: WorkerApi) {
@@ -48,7 +40,7 @@ export const postingWorkers = [
     test: ({ product_id }) => product_id,
     success({ product_id }, { params: draft, destScreen }, api) {
       const { dispatch } = api
-      feeWasUsed(draft, api)
+      forgetFee(draft, (changes) => void api.dispatch(updateSelling(changes)))
       // The trade-in screen waits for the status and goes on by itself.
       const isListing = !draft.trade_in
       if (isListing) dispatch(updateSelling({ product_id }))

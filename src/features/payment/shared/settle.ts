@@ -46,7 +46,10 @@ export const useIsChecking = () =>
 /** Keeps questions about a payment back while its card is being charged. */
 export function whileCharging<Result>(id: Id, charge: Promise<Result>) {
   charges.set(id, charge)
-  return charge.finally(() => charges.delete(id))
+  return charge.finally(() => {
+    charges.delete(id)
+    keepAsking()
+  })
 }
 
 /**
@@ -64,6 +67,7 @@ export function settlePayment(id: Id, { patience }: { patience?: number } = {}) 
       .finally(() => {
         runs.delete(id)
         announce()
+        keepAsking()
       })
   }
   if (patience !== undefined) run.waitsUntil = Date.now() + patience
@@ -76,7 +80,8 @@ async function follow(id: Id, run: Run): Promise<Answer | undefined> {
   for (;;) {
     const payment = (await readPayments()).find((one) => one.id === id)
     if (!payment) return undefined
-    const answer = await withTimeout(askMarketplace(payment), undefined, PATIENCE)
+    const left = run.waitsUntil ? Math.max(run.waitsUntil - Date.now(), PAUSE) : PATIENCE
+    const answer = await withTimeout(askMarketplace(payment), undefined, left)
     const isLate = Date.now() + PAUSE > run.waitsUntil
     const isPending = run.waitsUntil > 0 && isLate && !payment.isRefused
     const verdict = judge(payment, answer, run) ?? (isPending ? { status: 'pending' as const } : undefined)
@@ -93,10 +98,10 @@ async function follow(id: Id, run: Run): Promise<Answer | undefined> {
 function judge({ kind, word, openedAt }: OpenPayment, answer: Answer | undefined, { since }: Run) {
   if (!answer || answer.status === 'paid') return answer
   const age = Date.now() - openedAt
-  const mayArrive = !word && age < GRACE
-  if (kind === 'card') return answer.status === 'refused' && mayArrive ? undefined : answer
+  const isCutOff = !word && age < GRACE
+  if (kind === 'card') return answer.status === 'refused' && isCutOff ? undefined : answer
   if (kind !== 'fee') return answer
-  const isAwaited = mayArrive || (word === 'paid' && age < DAY)
+  const isAwaited = isCutOff || (word === 'paid' && age < DAY)
   const isTooSoon = word === 'left' && Date.now() - since < FEE_PAUSE
   return isAwaited || isTooSoon ? undefined : { status: 'refused' as const }
 }
@@ -131,18 +136,19 @@ const isOpen = ({ hasArrived }: OpenPayment) => !hasArrived
 /** Asks about every payment that is still open: at the start, on return to the app, and as the purchases open. */
 export async function settlePayments() {
   const answers = await Promise.all((await readPayments()).filter(isOpen).map(({ id }) => settlePayment(id)))
-  keepAsking()
   return answers.some((answer) => answer?.status === 'paid')
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** For as long as a payment may still arrive by itself. */
-export function keepAsking() {
+/** Whether a payment may still arrive by itself: soon, and not after a refusal, which only a fee has no word for. */
+const mayArrive = ({ kind, openedAt, isRefused, hasArrived }: OpenPayment) =>
+  !hasArrived && Date.now() - openedAt < LAST_CALL && (kind === 'fee' || !isRefused)
+
+function keepAsking() {
   clearTimeout(timer)
   timer = setTimeout(async () => {
-    const isFresh = ({ openedAt }: OpenPayment) => Date.now() - openedAt < LAST_CALL
-    if ((await readPayments()).some((payment) => isOpen(payment) && isFresh(payment))) await settlePayments()
+    if ((await readPayments()).some(mayArrive)) await settlePayments()
   }, RHYTHM)
 }
 
