@@ -88,11 +88,18 @@ module.exports = [
             ...zones,
             ...betweenFeatures,
             { target: './src', from: './sandbox', except: ['./testing.ts'] },
+            {
+              target: './src/**/!(older)/*',
+              from: './src/**/older/*',
+              message: 'What no screen opens stands in older/, and living code does without it.',
+            },
           ],
         },
       ],
     },
   },
+  // It registers every screen, and stands above all folders.
+  { files: ['src/app/shell/routes.ts'], rules: { 'import/no-restricted-paths': 'off' } },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/platform/**', '**/*.test.ts', '**/*.test.tsx'],

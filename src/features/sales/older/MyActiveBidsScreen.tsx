@@ -7,8 +7,8 @@ import { useDispatch, useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { BidDecisionSheets, type BidDecisionRef } from './BidDecisionSheets'
-import { MyProductCard } from './MyProductCard'
+import { BidDecisionSheets, type BidDecisionRef } from '../listings/BidDecisionSheets'
+import { MyProductCard } from '../listings/MyProductCard'
 import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
 import { NoProducts } from '../shared/NoProducts'
 

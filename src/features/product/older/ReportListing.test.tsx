@@ -5,7 +5,7 @@ import { Share } from 'react-native'
 import { loadTexts } from '#/i18n/translate'
 
 import { ReportListing } from './ReportListing'
-import { control, startMarketplace } from '../../../../../test/marketplace'
+import { control, startMarketplace } from '../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
 

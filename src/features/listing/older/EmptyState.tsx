@@ -17,8 +17,8 @@ import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { windowSize } from '#/platform/window'
 
+import { InstructionModal } from './InstructionModal'
 import { getSellingInstructions } from '../data/listingData'
-import { InstructionModal } from '../kit/InstructionModal'
 import { useStartListing } from '../shared/useStartListing'
 
 function report(event: string) {

@@ -17,9 +17,9 @@ import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
-import { FilterButton } from './FilterButton'
 import { PriceSlider, WHOLE_RANGE } from './PriceSlider'
-import { usePriceLabel } from './usePriceLabel'
+import { FilterButton } from '../filters/FilterButton'
+import { usePriceLabel } from '../filters/usePriceLabel'
 
 type Props = {
   categoryID: Id

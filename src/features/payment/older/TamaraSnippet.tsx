@@ -7,7 +7,7 @@ import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { CheckoutPage } from './CheckoutPage'
+import { CheckoutPage } from '../instalments/CheckoutPage'
 
 /** What Tamara tells about its instalments. */
 export function TamaraSnippet({ route: { params } }: ScreenProps<'TamaraSnippet'>) {

@@ -1,7 +1,7 @@
 import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHapticsAsync } from 'expo-haptics'
 import { Platform } from 'react-native'
 
-import { crash } from './crash'
+import { crash } from '../crash'
 
 /** A light haptic tap. The Android kind respects the user's setting for touch feedback. */
 export function hapticFeedback() {
