@@ -16,11 +16,11 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { BlockHeader } from './dashboard/BlockHeader'
+import { ProductLoading } from './dashboard/HorizontalProductsLoading'
 import { MyProductsList } from './dashboard/MyProductsList'
 import { Nothing } from './dashboard/Nothing'
 import { SLOT } from './dashboard/slot'
-import { ProductLoading } from './shared/HorizontalProductsLoading'
-import { useMyExpireProductsQuery, useMyProductsQuery } from './shared/queries'
+import { useMyExpireProductsQuery, useMyProductsQuery } from './queries'
 import { SoldOrdersCard } from './sold/SoldOrdersCard'
 import { useSales } from './sold/useSales'
 

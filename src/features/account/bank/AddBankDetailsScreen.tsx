@@ -20,7 +20,7 @@ import type { ScreenProps } from '#/navigation/params'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { BankPicker } from './BankPicker'
-import { accountHolderError, ibanDigits, ibanError, ibanPrefix, withoutPrefix } from '../shared/iban'
+import { accountHolderError, ibanDigits, ibanError, ibanPrefix, withoutPrefix } from './iban'
 
 /** Enters or changes the bank account that a seller is paid to. */
 export function AddBankDetailsScreen({ route, navigation }: ScreenProps<'AddBankDetailsScreen'>) {

@@ -12,7 +12,7 @@ import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/desi
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 
-import { RegistryFooter } from '../shared/RegistryFooter'
+import { RegistryFooter } from '../more/RegistryFooter'
 
 export const HelpCenter = () => (
   <Screen

@@ -26,9 +26,9 @@ import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, BUILD_NUMBER } from '#/platform/device'
 
+import { RegistryFooter } from './RegistryFooter'
 import { WalletBanner } from './WalletBanner'
 import { NotificationButton } from '../notifications/NotificationButton'
-import { RegistryFooter } from '../shared/RegistryFooter'
 
 type MemberRoute = 'ProfileScreen' | 'MyOrdersScreen' | 'MyReservations' | 'MyFavoritesScreen'
 

@@ -7,9 +7,9 @@ import type { ScreenProps } from '#/navigation/params'
 
 import { ShopBy } from '../category/ShopBy'
 import { ShopPage } from '../category/ShopPage'
+import { NameChip } from '../explore/NameChip'
 import { useListFilters } from '../filters/useListFilters'
 import { useModels } from '../filters/useModels'
-import { NameChip } from '../shared/cards/NameChip'
 
 /** A brand's products within a category, with chips to filter by model. */
 export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {

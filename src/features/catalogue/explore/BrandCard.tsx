@@ -1,7 +1,7 @@
 import type { Brand, Id } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 
-import { NameChip } from '../shared/cards/NameChip'
+import { NameChip } from './NameChip'
 
 type Props = { item: Brand; isSelected: boolean; onPress: (brandId: Id) => void }
 

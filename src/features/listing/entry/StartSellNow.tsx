@@ -9,7 +9,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
-import { useStartListing } from '../shared/useStartListing'
+import { useStartListing } from './useStartListing'
 
 /** The sell tab of somebody who knows how selling works. */
 export function StartSellNow() {

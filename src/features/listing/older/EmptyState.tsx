@@ -19,7 +19,7 @@ import { windowSize } from '#/platform/window'
 
 import { InstructionModal } from './InstructionModal'
 import { getSellingInstructions } from '../data/listingData'
-import { useStartListing } from '../shared/useStartListing'
+import { useStartListing } from '../entry/useStartListing'
 
 function report(event: string) {
   mixpanel.track(event)

@@ -4,7 +4,7 @@ import { translate } from '#/i18n/translate'
 
 import { useWalkthroughPreference } from './preference'
 import { Walkthrough, type WalkthroughCard } from './Walkthrough'
-import { useStartListing } from '../shared/useStartListing'
+import { useStartListing } from '../entry/useStartListing'
 
 const pages = (): [WalkthroughCard[], WalkthroughCard[]] => [
   [

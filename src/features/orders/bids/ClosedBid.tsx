@@ -10,7 +10,7 @@ import { translate } from '#/i18n/translate'
 import { BidStatus } from './BidStatus'
 import { endOfBid } from './endOfBid'
 import { closedBidSteps } from '../purchases/progress'
-import { ProgressRow } from '../shared/ProgressRow'
+import { ProgressRow } from '../purchases/ProgressRow'
 
 /** A bid that came to nothing, and what became of its amount. */
 export const ClosedBid = ({ bid }: { bid: Bid }) => (

@@ -13,7 +13,7 @@ import { isRTL } from '#/platform/direction'
 
 import { breakdownOf } from './breakdown'
 import { Card, CardTitle, Line } from './Card'
-import { LabelledValue } from '../shared/LabelledValue'
+import { LabelledValue } from './LabelledValue'
 import { UserInvoices } from '../shared/UserInvoices'
 
 type Props = {

@@ -8,8 +8,8 @@ import { translate } from '#/i18n/translate'
 
 import { answeredQuestions, answerText, getIconMatch } from './answers'
 import { Card, CardTitle, Fact, Line } from './Card'
+import { LabelledValue } from './LabelledValue'
 import { listingDuration } from './listingDuration'
-import { LabelledValue } from '../shared/LabelledValue'
 
 export function SpecificationsCard({ product }: Pick<Order, 'product'>) {
   const { model_id: model, varient, varient_ar } = product

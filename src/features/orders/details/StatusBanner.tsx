@@ -10,7 +10,7 @@ import { COLORS, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { Card, CardTitle, NextSteps } from './Card'
-import { statusText } from '../shared/statusText'
+import { statusText } from './statusText'
 
 type Props = {
   order: Order

@@ -16,7 +16,7 @@ import { navigate } from '#/navigation/navigate'
 
 import { historyPrice } from './price'
 import { StatusStrip } from './StatusStrip'
-import { statusText } from '../shared/statusText'
+import { statusText } from '../details/statusText'
 import { useOrderStatus } from '../shared/useOrderDetailsQuery'
 
 type Props = {

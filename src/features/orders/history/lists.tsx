@@ -11,7 +11,7 @@ import { filterBidding, getBiddingType } from './biddingType'
 import { CardItem } from './CardItem'
 import { EmptyMessage } from './SectionHeader'
 import type { HistoryQuery } from './useOrderQuery'
-import { ContentHeightList } from '../shared/ContentHeightList'
+import { ContentHeightList } from '../purchases/ContentHeightList'
 
 /** Purchases come oldest first and are shown the other way round; sales come as they are shown. */
 export function OrderHistory({ query, type }: { query: HistoryQuery<Order>; type: 'bought' | 'sold' }) {

@@ -7,9 +7,9 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
+import { ContentHeightList } from './ContentHeightList'
 import { SalesLoading } from './SalesLoading'
 import type { GrowingList } from './useGrowingList'
-import { ContentHeightList } from '../shared/ContentHeightList'
 
 type Props<Item> = {
   title: string

@@ -18,9 +18,9 @@ import { trackEvent } from '#/platform/engagement'
 import { Guarantee } from './Guarantee'
 import { OrderMessage } from './OrderMessage'
 import { getProgressByStatus } from './progress'
+import { ProgressRow } from './ProgressRow'
 import { PurchaseStatus } from './PurchaseStatus'
 import { BuyerModalRate } from '../rating/BuyerModalRate'
-import { ProgressRow } from '../shared/ProgressRow'
 
 type Props = {
   item: Purchase

@@ -4,7 +4,7 @@ import type { TranslationKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
 
 import { getMessageByStatus, type OrderProgressMessage } from './messages'
-import type { OrderProgressStep } from '../shared/ProgressRow'
+import type { OrderProgressStep } from './ProgressRow'
 
 /** How the buyer sees the status of an order. */
 export type OrderProgress = {

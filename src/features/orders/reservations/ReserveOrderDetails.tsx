@@ -15,9 +15,9 @@ import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { Card, CardTitle, Line, NextSteps } from '../details/Card'
+import { LabelledValue } from '../details/LabelledValue'
 import { ShippingRow } from '../details/OrderSection'
 import { useOrder } from '../details/useOrder'
-import { LabelledValue } from '../shared/LabelledValue'
 import { useOrderDetail } from '../shared/useOrderDetailsQuery'
 
 const STEPS = ['remainingPayment', 'finalizeAmount', 'transferOwnership'] as const

@@ -9,14 +9,14 @@ import type { PaymentParams } from '#/navigation/params'
 import { Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
 
+import { CardForm } from './CardForm'
 import type { Payable } from './purchase'
+import { useCardForm } from './useCardForm'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 import { usePayment } from '../screen/usePayment'
-import { CardForm } from '../shared/CardForm'
 import { followReturn } from '../shared/settle'
-import { useCardForm } from '../shared/useCardForm'
 
 const TOTAL = 2668.75
 

@@ -13,7 +13,7 @@ import {
 } from '#/platform/hyperpay'
 import { openURL } from '#/platform/linking'
 
-import type { Card } from '../shared/useCardForm'
+import type { Card } from './useCardForm'
 
 /** How long a card may take. */
 const CARD_LIMIT = 60_000

@@ -15,8 +15,8 @@ import { trackPlacedOrder, trackSelectedPayment } from '../events'
 import { chargeCard } from './chargeCard'
 import { type Checkout, openCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
+import type { Card } from './useCardForm'
 import { settleOrFail, whileCharging } from '../shared/settle'
-import type { Card } from '../shared/useCardForm'
 
 const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 

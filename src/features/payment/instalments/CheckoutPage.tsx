@@ -10,7 +10,7 @@ import { COLORS, horizontalScale } from '#/design/tokens'
 import { goBack } from '#/navigation/navigate'
 import { WebPage, type WebPageHandle } from '#/platform/WebPage'
 
-import { PaymentCheck } from '../shared/PaymentCheck'
+import { PaymentCheck } from '../screen/PaymentCheck'
 import { useIsChecking } from '../shared/settle'
 
 type Props = {

@@ -7,8 +7,8 @@ import { Images } from '#/design/images'
 import { horizontalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
+import { digitsOf } from '../cards/useCardForm'
 import { MethodRow } from '../screen/MethodRow'
-import { digitsOf } from '../shared/useCardForm'
 
 type Props = {
   /** The selected one. */

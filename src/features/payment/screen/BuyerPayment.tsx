@@ -22,13 +22,13 @@ import { CostSection } from './CostSection'
 import { InstalmentRows } from './InstalmentRows'
 import { methodFor } from './methods'
 import { PayBar } from './PayBar'
+import { PaymentCheck } from './PaymentCheck'
 import { checkAllowCompleteOrder } from './payRule'
 import { useDeliveryAddress } from './useDeliveryAddress'
 import { usePayment } from './usePayment'
 import { type Offers, usePaymentOptions } from './usePaymentOptions'
 import { usePrice } from './usePrice'
-import { PaymentCheck } from '../shared/PaymentCheck'
-import { useCardForm } from '../shared/useCardForm'
+import { useCardForm } from '../cards/useCardForm'
 
 /** The row that is selected until the buyer selects one. Bids aren't paid by card. */
 function firstRow({ isBidding, paymentMethod }: PaymentParams, { applepay }: Offers) {

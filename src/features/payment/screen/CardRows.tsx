@@ -2,8 +2,8 @@ import { PAYMENT_TYPE } from '#/constants/tables'
 import { Images } from '#/design/images'
 
 import { MethodRow } from './MethodRow'
-import { CardForm } from '../shared/CardForm'
-import type { CardForm as Form } from '../shared/useCardForm'
+import { CardForm } from '../cards/CardForm'
+import type { CardForm as Form } from '../cards/useCardForm'
 
 type Props = {
   method: string

@@ -19,11 +19,11 @@ import { platformName } from '#/platform/device'
 import { ApplePayRow } from './ApplePayRow'
 import { CardRows } from './CardRows'
 import { DEFAULT_METHOD } from './methods'
+import { PaymentCheck } from './PaymentCheck'
 import { checkAllowListingFee } from './payRule'
 import { usePayment } from './usePayment'
+import { useCardForm } from '../cards/useCardForm'
 import { FeeSummary } from '../fee/FeeSummary'
-import { PaymentCheck } from '../shared/PaymentCheck'
-import { useCardForm } from '../shared/useCardForm'
 
 /** A seller pays the fee for a listing. */
 export function FeePayment({ params }: { params: PaymentParams }) {

@@ -1,7 +1,7 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { platformName } from '#/platform/device'
 
-import type { Card } from '../shared/useCardForm'
+import type { Card } from '../cards/useCardForm'
 
 const { MADA_PAY, VISA_MASTER_PAY, VISA_MASTER, VISA, MASTER, APPLE_PAY } = PAYMENT_TYPE
 const { STC_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE

@@ -10,10 +10,10 @@ import { trackClickPurchase } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import type { Payable } from '../cards/purchase'
+import type { Card } from '../cards/useCardForm'
 import { useCardPayment } from '../cards/useCardPayment'
 import { useInstalments } from '../instalments/useInstalments'
 import { isPaidAlready, isUnderWay } from '../shared/settle'
-import type { Card } from '../shared/useCardForm'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 

@@ -13,7 +13,7 @@ import { translate } from '#/i18n/translate'
 
 import { askSupport } from './askSupport'
 import type { BidList } from './useBiddingQuery'
-import { FOOT_GAP } from '../shared/FootBar'
+import { FOOT_GAP } from '../page/FootBar'
 
 type Props = {
   isBiddingProduct: boolean

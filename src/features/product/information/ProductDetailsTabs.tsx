@@ -12,8 +12,8 @@ import { VelmoContactFooter } from './VelmoContactFooter'
 import { type DescriptionProps, VelmoDescriptionTab } from './VelmoDescriptionTab'
 import type { Favourites } from '../../catalogue/shared/cards/FavouriteToggle'
 import { useProductsByModel } from '../../catalogue/shared/search/queries'
+import { Faq } from '../faq/Faq'
 import { CustomersQueries } from '../questions/CustomersQueries'
-import { Faq } from '../shared/faq/Faq'
 
 type Props = DescriptionProps &
   Favourites & {

@@ -13,9 +13,9 @@ import { crash } from '#/platform/crash'
 
 import type { Answers } from './answers'
 import { conditionRows } from './conditionRows'
+import { NoAnswer } from '../page/NoAnswer'
 import type { PlacedCondition } from '../shared/condition'
 import type { ConditionAnswerRow } from '../shared/mapApiResponse'
-import { NoAnswer } from '../shared/NoAnswer'
 import { SectionCard, SectionTitle } from '../shared/SectionCard'
 
 type Props = {

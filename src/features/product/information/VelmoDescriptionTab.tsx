@@ -13,10 +13,10 @@ import { VelmoProductSpecifications } from './VelmoProductSpecifications'
 import { VelmoWarrantyBanner } from './VelmoWarrantyBanner'
 import { VelmoAskExpert } from '../buying/VelmoAskExpert'
 import { VelmoWhatsapp } from '../buying/VelmoWhatsapp'
+import { GuranteeBanner } from '../guarantee/GuranteeBanner'
+import { VelmoGuranteeBanner } from '../guarantee/VelmoGuranteeBanner'
 import { ProductInspection } from '../inspection/ProductInspection'
-import { GuranteeBanner } from '../shared/guarantee/GuranteeBanner'
 import { Velmo10DaysWarranty } from '../shared/guarantee/Velmo10DaysWarranty'
-import { VelmoGuranteeBanner } from '../shared/guarantee/VelmoGuranteeBanner'
 import { SectionCard } from '../shared/SectionCard'
 
 export type DescriptionProps = {

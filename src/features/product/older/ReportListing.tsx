@@ -9,10 +9,10 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { DotsMenu } from '../shared/report/DotsMenu'
-import { ReportSheet } from '../shared/report/ReportSheet'
-import { useReport } from '../shared/report/useReport'
-import { useShareProduct } from '../shared/useShareProduct'
+import { DotsMenu } from '../report/DotsMenu'
+import { ReportSheet } from '../report/ReportSheet'
+import { useReport } from '../report/useReport'
+import { useShareProduct } from '../seller/useShareProduct'
 
 type Props = {
   productId: Id

@@ -7,7 +7,7 @@ import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useDelayedFlag } from '#/design/useDelayedFlag'
 
-import { NoAnswer } from '../shared/NoAnswer'
+import { NoAnswer } from './NoAnswer'
 
 type Props = {
   isLoading: boolean

@@ -10,6 +10,7 @@ import { PALETTE, verticalScale } from '#/design/tokens'
 import type { RootParams } from '#/navigation/params'
 import { KeyboardAwareScrollView } from '#/platform/keyboard'
 
+import { FootBar } from './FootBar'
 import { VelmoProductDetailsHeader } from './header/VelmoProductDetailsHeader'
 import { Panel } from './Panel'
 import { VelmoImagesCarousel } from './pictures/VelmoImagesCarousel'
@@ -18,7 +19,6 @@ import { useProductPage } from './useProductPage'
 import { NudgeWidget } from '../buying/NudgeWidget'
 import { VelmoBuyingCTA } from '../buying/VelmoBuyingCTA'
 import { SellerNavBar } from '../seller/SellerNavBar'
-import { FootBar } from '../shared/FootBar'
 
 type Params = RootParams['ProductDetailsScreen']
 

@@ -1,9 +1,9 @@
 import type { Product } from '#/data/records'
 import { loadTexts } from '#/i18n/translate'
 
+import { isUnavailable } from './availability'
 import { carTags, generalTags } from './badges/tags'
 import { productAttributes } from './productAttributes'
-import { isUnavailable } from '../shared/availability'
 
 beforeEach(() => loadTexts('en'))
 

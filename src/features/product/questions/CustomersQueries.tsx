@@ -11,10 +11,10 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 
+import { AskAnswerQuestionInput } from './AskAnswerQuestionInput'
 import { HeaderQueries } from './HeaderQueries'
+import { QuestionAnswer } from './QuestionAnswer'
 import { useProductQuestions } from './useProductQuestions'
-import { AskAnswerQuestionInput } from '../shared/questions/AskAnswerQuestionInput'
-import { QuestionAnswer } from '../shared/questions/QuestionAnswer'
 
 /** How many questions the product's record holds; further ones have a screen of their own. */
 const SHOWN = 2

@@ -13,7 +13,7 @@ import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 
-import { QuestionAnswer } from '../shared/questions/QuestionAnswer'
+import { QuestionAnswer } from './QuestionAnswer'
 
 /** Every question about a product. Its seller can answer here too. */
 export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'QuestionsAndAnswers'>) {

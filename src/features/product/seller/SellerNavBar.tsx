@@ -13,7 +13,7 @@ import { navigate } from '#/navigation/navigate'
 import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { VelmoShareProduct } from './VelmoShareProduct'
-import { FootBar } from '../shared/FootBar'
+import { FootBar } from '../page/FootBar'
 import { ModalDeleteProduct } from '../shared/ModalDeleteProduct'
 
 type Props = { item: Product; style?: StyleProp<ViewStyle> }

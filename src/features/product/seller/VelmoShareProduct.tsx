@@ -10,7 +10,7 @@ import { horizontalScale, PALETTE, SHADOWS } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-import { useShareProduct } from '../shared/useShareProduct'
+import { useShareProduct } from './useShareProduct'
 
 type Props = {
   /** Absent while it loads: then there is nothing to share. */

@@ -7,12 +7,12 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { BlockHeader } from './BlockHeader'
+import { ProductLoading } from './HorizontalProductsLoading'
 import { Nothing } from './Nothing'
 import { SLOT } from './slot'
 import { BidDecisionSheets, type BidDecisionRef } from '../listings/BidDecisionSheets'
 import { MyProductCard } from '../listings/MyProductCard'
-import { ProductLoading } from '../shared/HorizontalProductsLoading'
-import type { useMyProductsQuery } from '../shared/queries'
+import type { useMyProductsQuery } from '../queries'
 
 const MOST = 5
 

@@ -10,7 +10,7 @@ import { showError } from '#/design/showError'
 import { AcceptBidSheet } from '#/features/product/shared/bids/AcceptBidSheet'
 
 import { HighestBidWithAccept } from './HighestBidWithAccept'
-import { useRefreshListings } from '../shared/queries'
+import { useRefreshListings } from '../queries'
 
 /** The highest bid for a listing, and the way to accept it. Nothing while nobody has bid. */
 export function HighestBid({ productId }: { productId: Id }) {

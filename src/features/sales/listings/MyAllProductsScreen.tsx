@@ -17,9 +17,9 @@ import type { ScreenProps } from '#/navigation/params'
 
 import { BidDecisionSheets, type BidDecisionRef } from './BidDecisionSheets'
 import { MyProductCard } from './MyProductCard'
-import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
-import { NoProducts } from '../shared/NoProducts'
-import { useMyExpireProductsQuery, useMyProductsQuery } from '../shared/queries'
+import { NoProducts } from './NoProducts'
+import { HorizontalProductsLoading } from '../dashboard/HorizontalProductsLoading'
+import { useMyExpireProductsQuery, useMyProductsQuery } from '../queries'
 import { MySalesComponent } from '../sold/MySalesComponent'
 
 /** All listings on sale, all that ran out, or all sales. */

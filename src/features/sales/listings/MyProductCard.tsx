@@ -25,7 +25,7 @@ import { type CardAction, ListingActions } from './ListingActions'
 import { ModalRenewProduct } from './ModalRenewProduct'
 import { type Quantity, QuantityStepper } from './QuantityStepper'
 import { StatusBadge, statusText } from './StatusBadge'
-import { useRefreshListings } from '../shared/queries'
+import { useRefreshListings } from '../queries'
 
 export type ListingCardProps = {
   item: Listing

@@ -7,10 +7,10 @@ import { useDispatch, useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
+import { HorizontalProductsLoading } from '../dashboard/HorizontalProductsLoading'
 import { BidDecisionSheets, type BidDecisionRef } from '../listings/BidDecisionSheets'
 import { MyProductCard } from '../listings/MyProductCard'
-import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
-import { NoProducts } from '../shared/NoProducts'
+import { NoProducts } from '../listings/NoProducts'
 
 const FIRST_PAGE = { page: 1, size: 10 }
 

@@ -11,9 +11,9 @@ import { ShippingMethodSheet } from './ShippingMethodSheet'
 import { StepActions } from './StepActions'
 import { type Step, type StepState, stepsOf } from './steps'
 import { flowing, STEP_TEXTS, workOf } from './stepTexts'
+import { TimerOrderSoldComonent } from './TimerOrderSoldComonent'
 import { RowTitle, TrackerRow } from './TrackerRow'
 import { useConfirmation } from './useConfirmation'
-import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
 
 /** How far a sale has come, and what its seller has to do for it. */
 export function OrderTrackerComponent({ orderDetails: order }: { orderDetails: SoldOrderDetail }) {

@@ -7,8 +7,8 @@ import { translate } from '#/i18n/translate'
 
 import { SoldOrdersCard } from './SoldOrdersCard'
 import { useSales } from './useSales'
-import { HorizontalProductsLoading } from '../shared/HorizontalProductsLoading'
-import { NoProducts } from '../shared/NoProducts'
+import { HorizontalProductsLoading } from '../dashboard/HorizontalProductsLoading'
+import { NoProducts } from '../listings/NoProducts'
 
 /** All sales in their sections. Refunded ones stand behind the previous ones, under one header. */
 export function MySalesComponent() {

@@ -17,7 +17,7 @@ import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
 
 import { type Sale, TRADE_IN } from './useSales'
-import { TimerOrderSoldComonent } from '../shared/TimerOrderSoldComonent'
+import { TimerOrderSoldComonent } from '../order/TimerOrderSoldComonent'
 
 /** Devices handed in at the office wait for their seller too. */
 function lookOf({ statusName }: Sale) {

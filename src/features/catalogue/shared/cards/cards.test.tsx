@@ -10,9 +10,9 @@ import type { Condition, ProductCard } from '#/data/records'
 import { createAppStore } from '#/data/store'
 import { loadTexts } from '#/i18n/translate'
 
-import { VelmoBigVerticalProductCard } from './BigVerticalProductCard'
 import { VelmoVerticalCollectionCard } from './VerticalCollectionCard'
 import { VelmoVerticalProductCard } from './VerticalProductCard'
+import { VelmoBigVerticalProductCard } from '../../lists/BigVerticalProductCard'
 
 let mockArabic = false
 jest.mock('#/platform/direction', () => {

@@ -7,9 +7,9 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { DotsMenu } from '../../shared/report/DotsMenu'
-import { ReportSheet } from '../../shared/report/ReportSheet'
-import { useReport } from '../../shared/report/useReport'
+import { DotsMenu } from '../../report/DotsMenu'
+import { ReportSheet } from '../../report/ReportSheet'
+import { useReport } from '../../report/useReport'
 
 type Props = {
   /** Absent for a guest. */

@@ -13,7 +13,7 @@ import { ActiveListings } from './ActiveListings'
 import { SellerInfo } from './SellerInfo'
 import { SellerReviews } from './SellerReviews'
 import { SellerTabs, TABS_HEIGHT, type SellerTab } from './SellerTabs'
-import { NoAnswer } from '../../shared/NoAnswer'
+import { NoAnswer } from '../../page/NoAnswer'
 import { useMerchantSellerQuery } from '../useMerchantSellerQuery'
 
 const INFO_HEIGHT = verticalScale(260)

@@ -7,7 +7,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
-import { Stars } from '../../shared/Stars'
+import { Stars } from './Stars'
 
 type Props = { review: Review; isLast: boolean }
 

@@ -10,7 +10,7 @@ import { AnimatedFlatList } from '#/platform/collapsingView'
 import { EmptyTab } from './NoDataFound'
 import { SellerReviewComponent } from './SellerReviewComponent'
 import type { TabFrame } from './SellerTabs'
-import { Stars } from '../../shared/Stars'
+import { Stars } from './Stars'
 import type { SellerQuery } from '../useMerchantSellerQuery'
 
 type Props = { seller: SellerQuery; frame: TabFrame }

@@ -1,4 +1,4 @@
-import { accountHolderError, ibanDigits, ibanError } from './iban'
+import { accountHolderError, ibanDigits, ibanError } from '../bank/iban'
 
 const SAUDI = '0380000000608010167519'
 const EMIRATI = '070331234567890123456'

@@ -1,8 +1,8 @@
 import { Cars } from '#/constants/tables'
 import { translate } from '#/i18n/translate'
 
-import { GuaranteeCard } from './GuaranteeCard'
 import { GuranteeSection } from './GuranteeSection'
+import { GuaranteeCard } from '../shared/guarantee/GuaranteeCard'
 
 type Props = {
   guranteeText: string

@@ -8,7 +8,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 
-import { useIsChecking } from './settle'
+import { useIsChecking } from '../shared/settle'
 
 /** Covers a screen that pays while the marketplace is asked whether it is paid. Going back starts nothing anew. */
 export const PaymentCheck = () => (

@@ -5,9 +5,9 @@ import { Images } from '#/design/images'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { GuaranteeCard } from './GuaranteeCard'
 import { GuranteeSection } from './GuranteeSection'
 import { realEstatePromises } from './terms'
+import { GuaranteeCard } from '../shared/guarantee/GuaranteeCard'
 
 type Props = {
   guranteeText: string
