@@ -211,11 +211,12 @@ export const successMyActiveBids = (reply: { responseData: Listing[] }) =>
   myActiveBids.success({ myActiveBids: { productList: reply.responseData } })
 export const failMyActiveBids = () => myActiveBids.fail()
 
-const acceptBid = flow('ACCEPT_BID')
+const bidAcceptance = flow('ACCEPT_BID')
 export const requestAcceptBid = (productId: Id, bidId: Id, navigation: Navigation) =>
-  acceptBid.request({ productId, bidId, navigation, isAcceptedBid: false })
-export const successAcceptBid = (status: ApiEnvelopeV1) => acceptBid.success({ status, isAcceptedBid: true })
-export const failAcceptBid = () => acceptBid.fail({ isAcceptedBid: false })
+  bidAcceptance.request({ productId, bidId, navigation, isAcceptedBid: false })
+export const successAcceptBid = (status: ApiEnvelopeV1) =>
+  bidAcceptance.success({ status, isAcceptedBid: true })
+export const failAcceptBid = () => bidAcceptance.fail({ isAcceptedBid: false })
 export const closeModalAcceptedBid = () => ({
   type: types.CLOSE_ACCEPTED_BID,
   payload: { isAcceptedBid: false },

@@ -50,7 +50,7 @@ type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
 const isSaved = ({ code }: Saved) => Number(code) === 200
 
-function showBid(status: string, productId: Id, paymentType?: string) {
+function showBidStatus(status: string, productId: Id, paymentType?: string) {
   navigate('OrderStatusScreen', { status, productId, paymentType, isBidding: true })
 }
 
@@ -93,13 +93,13 @@ export const buyingWorkers = [
       postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
     test: isSaved,
     success: successSaveTransaction,
-    then: ({ productId }) => showBid(PAYMENT_STATUS.BIDDING, productId),
+    then: ({ productId }) => showBidStatus(PAYMENT_STATUS.BIDDING, productId),
     fail: failSaveTransaction,
     refused({ message, paymentType }, { productId }) {
       showError(message)
-      showBid(PAYMENT_STATUS.FAILED, productId, paymentType)
+      showBidStatus(PAYMENT_STATUS.FAILED, productId, paymentType)
     },
-    failed: (_, { productId }) => showBid(PAYMENT_STATUS.PENDING, productId),
+    failed: (_, { productId }) => showBidStatus(PAYMENT_STATUS.PENDING, productId),
   }),
 
   request(types.REQUEST_VALIDATE_ONLY_PROMOCODE, {

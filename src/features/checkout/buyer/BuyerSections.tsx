@@ -34,7 +34,7 @@ type AddressProps = {
   error: string | false
 }
 
-export const AddressSection = ({ address, onChange, error }: AddressProps) => (
+export const DestinationSection = ({ address, onChange, error }: AddressProps) => (
   <SectionCard testID="sectionAddress">
     <CardHeading icon={Images.MapPin} title={`${translate('deliveringTo')}:`} />
     <AddressFields address={address} onChange={onChange} />

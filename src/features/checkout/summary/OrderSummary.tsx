@@ -19,11 +19,11 @@ import type { ScreenProps } from '#/navigation/params'
 import type { KeyboardAwareScrollViewRef } from '#/platform/keyboard'
 
 import { ProductCard } from './ProductCard'
-import { useOrder } from './useOrder'
+import { useOrderDraft } from './useOrderDraft'
 import { useProceed } from './useProceed'
 import { VelmoAddOnsList } from '../addOns/VelmoAddOnsList'
 import { BiddingPanel } from '../bid/BiddingPanel'
-import { AddressSection, ContactSection } from '../buyer/BuyerSections'
+import { DestinationSection, ContactSection } from '../buyer/BuyerSections'
 import { useBuyer } from '../buyer/useBuyer'
 import { GuaranteeOptions } from '../guarantee/GuaranteeOptions'
 import { choose } from '../shared/choice'
@@ -40,7 +40,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
   const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
   const isBid = isBiddingProduct || isAcceptedBid
-  const order = useOrder({ product, choice: route.params, isBid, isAcceptedBid, highestBid })
+  const order = useOrderDraft({ product, choice: route.params, isBid, isAcceptedBid, highestBid })
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
 
@@ -93,7 +93,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         {buyer.user && !buyer.user.name && <ContactSection name={buyer.name} onChange={buyer.setName} />}
         {buyer.user && (
           <View onLayout={({ nativeEvent }) => (addressTop.current = nativeEvent.layout.y)}>
-            <AddressSection address={buyer.address} onChange={buyer.changeAddress} error={addressError} />
+            <DestinationSection address={buyer.address} onChange={buyer.changeAddress} error={addressError} />
           </View>
         )}
         {deliveryRules.length > 0 && !isSellerProduct && (

@@ -13,13 +13,13 @@ import { sessionRecording } from '#/platform/sessionRecording'
 
 import { paymentParams } from './paymentParams'
 import { trackCheckout } from './trackCheckout'
-import type { useOrder } from './useOrder'
+import type { useOrderDraft } from './useOrderDraft'
 import { nameProblem } from '../buyer/buyerName'
 import type { useBuyer } from '../buyer/useBuyer'
 import { isAddressComplete } from '../shared/address/address'
 
 type Checkout = ScreenProps<'OrderSummary'> & {
-  order: ReturnType<typeof useOrder>
+  order: ReturnType<typeof useOrderDraft>
   buyer: ReturnType<typeof useBuyer>
   onGuest: () => void
   onBadAddress: () => void

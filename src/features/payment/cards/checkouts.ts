@@ -4,7 +4,7 @@ import type { Id } from '#/data/records'
 
 import { placeBid } from '../bids'
 import { trackPlacedBid } from '../events'
-import { type CardPaymentType, openOrder, type Payable, purchaseOf, sendBid } from './purchase'
+import { type CardPaymentType, placeOrder, type Payable, purchaseOf, sendBid } from './purchase'
 import { payListingFees } from '../shared/listingFee'
 
 /** Something that the card module can charge for. */
@@ -18,7 +18,7 @@ export type Checkout = {
 }
 
 /** Opens what is to be paid, anew for each press. Answers nothing when it was refused, which the buyer was told. */
-export async function openCheckout(payable: Payable, paymentType: CardPaymentType) {
+export async function openCardCheckout(payable: Payable, paymentType: CardPaymentType) {
   const { actionType, isBidding, isReserveProduct } = payable.params
   if (actionType === 'buyWithBid') return sendBid(payable, paymentType)
   if (actionType === 'sell') return openFee(payable, paymentType)
@@ -30,7 +30,7 @@ export async function openCheckout(payable: Payable, paymentType: CardPaymentTyp
 async function openPurchase(payable: Payable, paymentType: CardPaymentType): Promise<Checkout | undefined> {
   const { params, total, reservationAmount } = payable
   const purchase = purchaseOf(payable, paymentType)
-  const order = await openOrder(purchase)
+  const order = await placeOrder(purchase)
   if (!order) return undefined
   const { checkoutId, orderId } = order
   return {

@@ -44,7 +44,7 @@ export const purchaseOf = (
  * Asks the marketplace for an order and the checkout that pays it. Answers nothing when it refuses, which the store's
  * worker tells the buyer.
  */
-export const openOrder = (purchase: CardPurchase) =>
+export const placeOrder = (purchase: CardPurchase) =>
   new Promise<{ checkoutId: string; orderId: Id } | undefined>((resolve) =>
     store.dispatch(
       requestBuyProduct(

@@ -13,7 +13,7 @@ import { type CardModule, Hyperpay, onTransactionStatus } from '#/platform/hyper
 
 import { trackPlacedOrder, trackSelectedPayment } from '../events'
 import { chargeCard } from './chargeCard'
-import { type Checkout, openCheckout } from './checkouts'
+import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
 import { settleOrFail, whileCharging } from '../shared/settle'
@@ -43,7 +43,7 @@ export function useCardPayment(payable: Payable) {
 
   /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
   async function openWhileHere(paymentType: CardPaymentType) {
-    const checkout = await openCheckout(payable, paymentType)
+    const checkout = await openCardCheckout(payable, paymentType)
     if (!checkout || !isInFront()) return undefined
     await keepPayment(checkout.id, checkout.thing)
     return isInFront() ? checkout : undefined

@@ -21,7 +21,7 @@ export const createOrder = (purchase: InstalmentPurchase) =>
   )
 
 /** The provider's page for an order. */
-export const openCheckout = (orderId: Id, purchase: InstalmentPurchase) =>
+export const openLenderCheckout = (orderId: Id, purchase: InstalmentPurchase) =>
   resultOf(
     postAPI<ApiEnvelopeV2<InstalmentCheckout>>(
       `${V2}payment/order/${encodeURIComponent(orderId)}/checkout`,

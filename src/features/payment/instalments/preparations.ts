@@ -11,7 +11,7 @@ import { navigate } from '#/navigation/navigate'
 import { placeBid } from '../bids'
 import type { Payable } from '../cards/purchase'
 import { trackPlacedBid, trackPlacedOrder } from '../events'
-import { askTabby, createOrder, openCheckout } from './orders'
+import { askTabby, createOrder, openLenderCheckout } from './orders'
 import { RETURN_URL } from './returns'
 
 const { TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
@@ -64,7 +64,7 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
     paymentId,
   }
   const { orderId } = await createOrder(purchase)
-  const TabbyRes = await openCheckout(orderId, purchase)
+  const TabbyRes = await openLenderCheckout(orderId, purchase)
   const { paymentId: id, paymentNumber } = TabbyRes
   await keepPayment(id, {
     kind: 'lender',
@@ -110,7 +110,7 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   }
   const order = await createOrder(purchase).catch(() => showIssue({}))
   if (!order) return undefined
-  const TamaraRes = await openCheckout(order.orderId, purchase)
+  const TamaraRes = await openLenderCheckout(order.orderId, purchase)
   const { paymentId: id, paymentNumber, orderId } = TamaraRes
   await keepPayment(id, {
     kind: 'lender',

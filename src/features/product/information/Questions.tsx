@@ -13,7 +13,7 @@ import { crash } from '#/platform/crash'
 
 import type { Answers } from './answers'
 import { conditionRows } from './conditionRows'
-import { NoAnswer } from '../page/NoAnswer'
+import { UnreadSection } from '../page/UnreadSection'
 import type { PlacedCondition } from '../shared/condition'
 import type { ConditionAnswerRow } from '../shared/mapApiResponse'
 import { SectionCard, SectionTitle } from '../shared/SectionCard'
@@ -45,7 +45,7 @@ export function Questions({ data, readAgain, grade = '', isMerchant, categoryNam
   if (!data && !isPromised) {
     return (
       <SectionCard title={translate('productDetailIssues')} titleTestID="txtProductConditionDetail">
-        {readAgain ? <NoAnswer onTryAgain={readAgain} /> : <Skeleton style={styles.toCome} />}
+        {readAgain ? <UnreadSection onTryAgain={readAgain} /> : <Skeleton style={styles.toCome} />}
       </SectionCard>
     )
   }

@@ -7,7 +7,7 @@ import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useDelayedFlag } from '#/design/useDelayedFlag'
 
-import { NoAnswer } from './NoAnswer'
+import { UnreadSection } from './UnreadSection'
 
 type Props = {
   isLoading: boolean
@@ -26,7 +26,7 @@ export function Panel({ isLoading, onTryAgain, children }: Props) {
           {isSlow && <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />}
         </View>
       )}
-      {!isLoading && onTryAgain && <NoAnswer onTryAgain={onTryAgain} style={styles.noAnswer} />}
+      {!isLoading && onTryAgain && <UnreadSection onTryAgain={onTryAgain} style={styles.noAnswer} />}
       {children && (
         // Stays mounted during a refetch, which keeps the scroll position and any typed text.
         <Animated.View

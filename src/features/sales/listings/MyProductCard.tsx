@@ -24,7 +24,7 @@ import { HighestBid } from './HighestBid'
 import { type CardAction, ListingActions } from './ListingActions'
 import { ModalRenewProduct } from './ModalRenewProduct'
 import { type Quantity, QuantityStepper } from './QuantityStepper'
-import { StatusBadge, statusText } from './StatusBadge'
+import { StatusBadge, listingStatusText } from './StatusBadge'
 import { useRefreshListings } from '../queries'
 
 export type ListingCardProps = {
@@ -89,7 +89,9 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
         {isExpensive && <ExpensiveNote />}
         <View style={styles.row}>
           <PressNativeTouchable
-            accessibilityLabel={showProductStatus ? `${name} ${statusText(productCurrentStatus)}` : name}
+            accessibilityLabel={
+              showProductStatus ? `${name} ${listingStatusText(productCurrentStatus)}` : name
+            }
             disabled={isIdle && !hasOldBids}
             onPress={open}
             style={styles.picture}

@@ -30,7 +30,7 @@ const lookOf = (status: Listing['productCurrentStatus']) => {
 }
 
 /** How the review of a listing went, in a word; empty for a state without a badge. */
-export const statusText = (status: Listing['productCurrentStatus']) => lookOf(status)?.text ?? ''
+export const listingStatusText = (status: Listing['productCurrentStatus']) => lookOf(status)?.text ?? ''
 
 /** How the review of a listing went. */
 export function StatusBadge({ status }: { status: Listing['productCurrentStatus'] }) {

@@ -13,11 +13,11 @@ import { type Step, type StepState, stepsOf } from './steps'
 import { flowing, STEP_TEXTS, workOf } from './stepTexts'
 import { TimerOrderSoldComonent } from './TimerOrderSoldComonent'
 import { RowTitle, TrackerRow } from './TrackerRow'
-import { useConfirmation } from './useConfirmation'
+import { useAvailability } from './useAvailability'
 
 /** How far a sale has come, and what its seller has to do for it. */
 export function OrderTrackerComponent({ orderDetails: order }: { orderDetails: SoldOrderDetail }) {
-  const confirmation = useConfirmation(order.dmOrderId)
+  const confirmation = useAvailability(order.dmOrderId)
   const steps = stepsOf(order)
 
   return (
@@ -47,7 +47,7 @@ type RowProps = {
   step: Step
   state: StepState
   order: SoldOrderDetail
-  confirmation: ReturnType<typeof useConfirmation>
+  confirmation: ReturnType<typeof useAvailability>
 }
 
 function StepRow({ step, state, order, confirmation }: RowProps) {

@@ -16,13 +16,13 @@ import { openURL } from '#/platform/linking'
 import type { Step } from './steps'
 import { flowing, isPickedUp } from './stepTexts'
 import { UnavailabilitySheet } from './UnavailabilitySheet'
-import type { useConfirmation } from './useConfirmation'
+import type { useAvailability } from './useAvailability'
 
 type Props = {
   step: Step
   order: SoldOrderDetail
   hint?: PlainKey
-  confirmation: ReturnType<typeof useConfirmation>
+  confirmation: ReturnType<typeof useAvailability>
 }
 
 /** What the seller can do about the step that is under way. */

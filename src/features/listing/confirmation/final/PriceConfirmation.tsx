@@ -16,8 +16,8 @@ import { ListingStep } from '../../kit/ListingStep'
 import { SellingBenefitsSheet } from '../SellingBenefits'
 import { AnswersRecap } from './AnswersRecap'
 import { editAnswers, editPrice } from './edit'
+import { EditableHeader } from './EditableHeader'
 import { PayoutDetails, PriceDetails } from './PriceDetails'
-import { SectionHeader } from './SectionHeader'
 import { useConfirmation } from './useConfirmation'
 
 /** The last look at a listing: what the device is like, what the seller gets, and what they agree to. */
@@ -53,7 +53,7 @@ export function PriceConfirmation() {
         sheets={<SellingBenefitsSheet sheet={benefits} />}
       >
         <View testID="scrollViewPriceConfirmation" style={styles.section}>
-          <SectionHeader title={translate('priceConfirmation.deviceStatus')} onEdit={editAnswers} />
+          <EditableHeader title={translate('priceConfirmation.deviceStatus')} onEdit={editAnswers} />
           <AnswersRecap rows={recap.data?.rows ?? []} />
         </View>
         {condition && (
@@ -63,7 +63,10 @@ export function PriceConfirmation() {
           />
         )}
         <View style={styles.section}>
-          <SectionHeader title={translate('priceConfirmation.devicePrice')} onEdit={() => editPrice(draft)} />
+          <EditableHeader
+            title={translate('priceConfirmation.devicePrice')}
+            onEdit={() => editPrice(draft)}
+          />
           {showsPayoutOnly ? (
             <PayoutDetails
               payout={payout}

@@ -13,7 +13,7 @@ import { ActiveListings } from './ActiveListings'
 import { SellerInfo } from './SellerInfo'
 import { SellerReviews } from './SellerReviews'
 import { SellerTabs, TABS_HEIGHT, type SellerTab } from './SellerTabs'
-import { NoAnswer } from '../../page/NoAnswer'
+import { UnreadSection } from '../../page/UnreadSection'
 import { useMerchantSellerQuery } from '../useMerchantSellerQuery'
 
 const INFO_HEIGHT = verticalScale(260)
@@ -50,7 +50,9 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
                 <SellerInfo sellerInfo={seller.sellerInfo} sellerRate={seller.sellerRate?.rate} />
               </View>
             )}
-            {seller.isSellerInfoError && <NoAnswer onTryAgain={seller.readAgain} style={styles.noAnswer} />}
+            {seller.isSellerInfoError && (
+              <UnreadSection onTryAgain={seller.readAgain} style={styles.noAnswer} />
+            )}
           </View>
           <SellerTabs selected={tab} onSelect={select} />
         </CollapsingView>

@@ -13,7 +13,6 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 
-import { CityPicker } from './CityPicker'
 import {
   cityName,
   type DeliveryCity,
@@ -21,6 +20,7 @@ import {
   readDeliveryCity,
   saveDeliveryCity,
 } from './deliveryCity'
+import { DeliveryCityPicker } from './DeliveryCityPicker'
 
 /** When a product arrives in the buyer's city. */
 export function DeliveryExpectations({ cities }: { cities: DeliveryRule[] }) {
@@ -59,7 +59,7 @@ export function DeliveryExpectations({ cities }: { cities: DeliveryRule[] }) {
           {city ? <EstimatedDeliveryDate city={city} /> : <SelectCityForEstimateDelivery />}
         </View>
       </PressNativeTouchable>
-      <CityPicker ref={picker} cities={cities} city={city} onDone={choose} />
+      <DeliveryCityPicker ref={picker} cities={cities} city={city} onDone={choose} />
     </>
   )
 }

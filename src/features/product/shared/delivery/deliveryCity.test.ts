@@ -1,4 +1,4 @@
-import { findCities } from './deliveryCity'
+import { findRules } from './deliveryCity'
 
 const RULES = [
   { to: 'Riyadh', to_ar: 'الرياض', expected_delivery_time: 1 },
@@ -13,5 +13,5 @@ test.each([
   ['ياض', []],
   ['x', []],
 ])('%p finds %p', (text, found) => {
-  expect(findCities(RULES, text).map(({ to }) => to)).toEqual(found)
+  expect(findRules(RULES, text).map(({ to }) => to)).toEqual(found)
 })

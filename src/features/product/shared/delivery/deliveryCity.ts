@@ -24,7 +24,7 @@ export const cityOf = ({ to, to_ar, expected_delivery_time }: DeliveryRule): Del
 export const cityName = ({ cityEn, cityAr }: DeliveryCity) => byLanguage(cityEn, cityAr)
 
 /** The cities whose name begins with a text, in the language that it is typed in. */
-export function findCities(rules: DeliveryRule[], text: string) {
+export function findRules(rules: DeliveryRule[], text: string) {
   const isArabic = /[\u0600-\u06ff]/.test(text)
   return rules.filter(({ to, to_ar }) =>
     isArabic ? to_ar.startsWith(text) : to.toLowerCase().startsWith(text.toLowerCase()),

@@ -8,7 +8,7 @@ import { translate } from '#/i18n/translate'
 
 type Props = { title: string; onEdit: () => void }
 
-export const SectionHeader = ({ title, onEdit }: Props) => (
+export const EditableHeader = ({ title, onEdit }: Props) => (
   <View style={styles.header}>
     <Image testID="iconHeaderSection" source={Images.deviceStatus} style={styles.icon} />
     <AppText

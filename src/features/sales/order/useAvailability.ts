@@ -15,7 +15,7 @@ import {
 } from './soldOrder'
 
 /** How a seller says that a sold device is still there, and how it leaves them. */
-export function useConfirmation(dmOrderId: Id) {
+export function useAvailability(dmOrderId: Id) {
   const queries = useQueryClient()
   const isAlwaysPickedUp = useSetting('riyadh_specific_pickup_only')
   const [isChoosingShipping, setChoosingShipping] = useState(false)

@@ -16,7 +16,7 @@ import { canPromoBeApplied } from '../shared/promo/promo'
 type Sale = { product: Product; choice: Choice; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
 
 /** What the buyer has chosen, and what it costs. */
-export function useOrder({ product, choice, isBid, isAcceptedBid, highestBid }: Sale) {
+export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBid }: Sale) {
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
   const selectedAddOns = choice.addOns?.selectedAddOns ?? []
 

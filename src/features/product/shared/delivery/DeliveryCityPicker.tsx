@@ -11,7 +11,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { cityName, cityOf, type DeliveryCity, type DeliveryRule, findCities } from './deliveryCity'
+import { cityName, cityOf, type DeliveryCity, type DeliveryRule, findRules } from './deliveryCity'
 
 type Props = {
   ref: Ref<ModalizeRef>
@@ -22,7 +22,7 @@ type Props = {
 }
 
 /** A sheet with the cities that a product is delivered to. */
-export function CityPicker({ ref, cities, city, onDone }: Props) {
+export function DeliveryCityPicker({ ref, cities, city, onDone }: Props) {
   const sheet = useRef<ModalizeRef>(null)
   const [picked, setPicked] = useState<DeliveryCity | null>(null)
   const [text, setText] = useState('')
@@ -109,7 +109,7 @@ export function CityPicker({ ref, cities, city, onDone }: Props) {
           }
         />
         <FlatList
-          data={findCities(cities, search)}
+          data={findRules(cities, search)}
           keyExtractor={({ to }) => to}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}

@@ -8,7 +8,7 @@ import { translate } from '#/i18n/translate'
 type Props = { onTryAgain: () => unknown; style?: StyleProp<ViewStyle> }
 
 /** In place of a section that couldn't be read. */
-export const NoAnswer = ({ onTryAgain, style }: Props) => (
+export const UnreadSection = ({ onTryAgain, style }: Props) => (
   <View style={[styles.block, style]}>
     <AppText align="center">{translate('noAnswer')}</AppText>
     <AppButton
