@@ -89,7 +89,7 @@ module.exports = [
             ...betweenFeatures,
             { target: './src', from: './sandbox', except: ['./testing.ts'] },
             {
-              target: './src/**/!(older)/*',
+              target: './src/**/!(older)/!(*.test.*)',
               from: './src/**/older/*',
               message: 'What no screen opens stands in older/, and living code does without it.',
             },

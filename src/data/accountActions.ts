@@ -2,8 +2,8 @@ import type { Navigation, ReturnRoute } from '#/navigation/params'
 
 import { flow } from './flow'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
-import type { ListingPages, Params } from './params'
-import type { Address, BankDetail, Id, Listing, Order, Preferences, Profile } from './records'
+import type { ListingPages } from './params'
+import type { Address, BankDetail, Id, Preferences, Profile } from './records'
 import { types } from './types'
 
 // Sign-in and tokens
@@ -146,35 +146,16 @@ export const requestDeleteUser = ({ userId }: { userId: Id }) => deleteUser.requ
 export const successDeleteUser = () => deleteUser.success({ isLoggedIn: false })
 export const failDeleteUser = () => deleteUser.fail({ isLoggedIn: true })
 
-const referralCode = flow('REFERRAL_CODE')
-export const requestReferralCode = (
-  navigation: Navigation,
-  promoType: string,
-  discount: number,
-  percentage: number,
-) =>
-  referralCode.request({
-    navigation,
-    promoType,
-    discount,
-    percentage,
-    boughtSoldProductsLoading: false,
-  })
-export const successReferralCode = () => referralCode.success()
-export const failReferralCode = () => referralCode.fail()
-
 // The user's listings, bids and orders
 
-type Page = { page?: number; size?: number }
-type PageReply = { responseData: ListingPages }
+export type Page = { page?: number; size?: number }
+export type PageReply = { responseData: ListingPages }
 
-const paged = (wanted?: Page) => ({ page: wanted?.page || 1, size: wanted?.size || 10 })
+export const paged = (wanted?: Page) => ({ page: wanted?.page || 1, size: wanted?.size || 10 })
 
-const pageOf = ({ responseData: { pagination, productList } }: PageReply) => ({ pagination, productList })
-
-const append = ({ responseData }: { responseData: Partial<ListingPages> }, held?: ListingPages) => ({
-  pagination: responseData.pagination,
-  productList: [...(held?.productList ?? []), ...(responseData.productList ?? [])],
+export const pageOf = ({ responseData: { pagination, productList } }: PageReply) => ({
+  pagination,
+  productList,
 })
 
 const mySellProducts = flow('MY_SELL_PRODUCTS')
@@ -182,34 +163,6 @@ export const requestMySellProducts = (wanted?: Page) => mySellProducts.request(p
 export const successMySellProducts = (reply: PageReply) =>
   mySellProducts.success({ mySellProducts: pageOf(reply) })
 export const failMySellProducts = () => mySellProducts.fail()
-export const requestMySellProductsNext = (wanted: Page) => ({
-  type: types.REQUEST_MY_SELL_PRODUCTS_NEXT,
-  payload: paged(wanted),
-})
-export const successMySellProductsNext = (reply: PageReply, held: Params['mySellProducts']) => ({
-  type: types.MY_SELL_PRODUCTS_SUCCESS,
-  payload: { mySellProducts: append(reply, held) },
-})
-
-const myExpiredProducts = flow('MY_EXPIRED_PRODUCTS')
-export const requestMyExpiredProducts = (wanted?: Page) => myExpiredProducts.request(paged(wanted))
-export const successMyExpiredProducts = (reply: PageReply) =>
-  myExpiredProducts.success({ myExpiredProducts: pageOf(reply) })
-export const failMyExpiredProducts = () => myExpiredProducts.fail()
-export const requestMyExpiredProductsNext = (wanted: Page) => ({
-  type: types.REQUEST_MY_EXPIRED_PRODUCTS_NEXT,
-  payload: paged(wanted),
-})
-export const successMyExpiredProductsNext = (reply: PageReply, held: Params['myExpiredProducts']) => ({
-  type: types.MY_EXPIRED_PRODUCTS_SUCCESS,
-  payload: { myExpiredProducts: append(reply, held) },
-})
-
-const myActiveBids = flow('MY_ACTIVE_BIDS')
-export const requestMyActiveBids = (wanted?: Page) => myActiveBids.request(paged(wanted))
-export const successMyActiveBids = (reply: { responseData: Listing[] }) =>
-  myActiveBids.success({ myActiveBids: { productList: reply.responseData } })
-export const failMyActiveBids = () => myActiveBids.fail()
 
 const bidAcceptance = flow('ACCEPT_BID')
 export const requestAcceptBid = (productId: Id, bidId: Id, navigation: Navigation) =>
@@ -226,46 +179,3 @@ const rejectBid = flow('REJECT_BID')
 export const requestRejectBid = (productId: Id, bidId: Id) => rejectBid.request({ productId, bidId })
 export const successRejectBid = (status: ApiEnvelopeV1) => rejectBid.success({ status })
 export const failRejectBid = () => rejectBid.fail()
-
-const deleteProduct = flow('DELETE_PRODUCT')
-export const requestDeleteProduct = (productId: Id) => deleteProduct.request({ productId })
-export const successDeleteProduct = () => deleteProduct.success()
-export const failDeleteProduct = () => deleteProduct.fail()
-
-const renewListing = flow('RENEW_LISTING')
-export const requestRenewListing = (product_id: Id, days: number) =>
-  renewListing.request({ product_id, days })
-export const successRenewListing = (status: ApiEnvelopeV1) => renewListing.success({ status })
-export const failRenewListing = () => renewListing.fail()
-
-const myBidProducts = flow('MY_BID_PRODUCTS')
-export const requestMyBidProducts = () => myBidProducts.request()
-export const successMyBidProducts = (reply: { productList: Listing[] }) =>
-  myBidProducts.success({ myBidProducts: reply.productList })
-export const failMyBidProducts = () => myBidProducts.fail()
-
-const deleteBid = flow('DELETE_BID')
-export const requestDeleteBid = (productId: Id) => deleteBid.request({ productId })
-export const successDeleteBid = () => deleteBid.success()
-export const failDeleteBid = () => deleteBid.fail()
-
-type OrdersReply = { productList: Order[] }
-
-const boughtSoldProducts = flow('BOUGHT_SOLD_PRODUCTS')
-export const requestBoughtSoldProducts = () =>
-  boughtSoldProducts.request({ boughtSoldProductsLoading: false })
-export const successBoughtSoldProducts = (reply: OrdersReply) =>
-  boughtSoldProducts.success({ boughtSoldProducts: reply.productList })
-export const failBoughtSoldProducts = () => boughtSoldProducts.fail()
-
-const boughtProducts = flow('BOUGHT_PRODUCTS')
-export const requestBoughtProducts = () => boughtProducts.request()
-export const getBoughtProductSuccess = (reply: OrdersReply) =>
-  boughtProducts.success({ boughtProducts: reply.productList })
-export const getBoughtProductFail = () => boughtProducts.fail()
-
-const soldProducts = flow('SOLD_PRODUCTS')
-export const requestSoldProducts = () => soldProducts.request()
-export const getSoldProductSuccess = (reply: OrdersReply) =>
-  soldProducts.success({ soldProducts: [...reply.productList].reverse() })
-export const getSoldProductFail = () => soldProducts.fail()

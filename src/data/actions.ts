@@ -8,17 +8,12 @@ import type {
   Brand,
   CardPurchase,
   Category,
-  Feed,
   Id,
   Model,
-  ModelSummary,
   Order,
-  Product,
-  ProductCard,
   Promo,
   Questionnaire,
   Setting,
-  Variant,
 } from './records'
 import type { Selling } from './selling'
 import { types } from './types'
@@ -34,18 +29,6 @@ export const successCategories = (reply: { responseData: Category[] }) =>
     categories: reply.responseData.map((category) => ({ ...category, category_id: category._id })),
   })
 export const failCategories = () => categories.fail()
-
-const categoryProducts = flow('CATEGORY_PRODUCTS')
-export const requestCategoryProducts = (categoryID: Id) => categoryProducts.request({ categoryID })
-export const successCategoryProducts = ({
-  responseData,
-}: {
-  responseData: ModelSummary[] | { docs: ModelSummary[] }
-}) =>
-  categoryProducts.success({
-    categoryProducts: 'docs' in responseData ? responseData.docs : responseData,
-  })
-export const failCategoryProducts = () => categoryProducts.fail()
 
 const brands = flow('BRANDS')
 export const requestBrands = (categoryID: Id) => brands.request({ categoryID })
@@ -66,50 +49,6 @@ export const successModelsOnce = (reply: { modelList: Model[] }) => ({
   type: types.MODELS_SUCCESS_ONCE,
 })
 
-const applyFilter = flow('APPLY_FILTER')
-export const requestApplyFilter = (
-  categoryID: Id,
-  brand: Id[],
-  model: Id[],
-  priceMax: number | string,
-  priceMin: number | string,
-) =>
-  applyFilter.request({
-    categoryID,
-    brand,
-    model,
-    priceMax,
-    priceMin,
-    requestApplyFilterLoading: false,
-  })
-export const successApplyFilter = (reply: { responseData: ModelSummary[] }) =>
-  applyFilter.success({ categoryProducts: reply.responseData })
-export const failApplyFilter = () => applyFilter.fail()
-
-const productsByModel = flow('PRODUCTS_BY_MODEL')
-export const requestProductsByModel = (
-  modelID: Id,
-  totalAvailableProducts: number,
-  navigation: Navigation,
-  userCity: string,
-) =>
-  productsByModel.request({
-    modelID,
-    totalAvailableProducts,
-    navigation,
-    userCity,
-    productsByModel: null,
-  })
-export const successProductsByModel = (reply: { responseData: ProductCard[] }) =>
-  productsByModel.success({ productsByModel: reply.responseData })
-export const failProductsByModel = () => productsByModel.fail()
-
-const capacities = flow('CAPACITIES')
-export const requestCapacities = (modelID: Id) => capacities.request({ modelID })
-export const successCapacities = (reply: { capacityList: Variant[] }) =>
-  capacities.success({ capacities: reply.capacityList })
-export const failCapacities = () => capacities.fail()
-
 const settings = flow('SETTINGS')
 export const requestSettings = () => settings.request()
 export const successSettings = (reply: { responseData: Setting[] }) =>
@@ -121,11 +60,6 @@ export const requestBanks = () => banks.request()
 export const successBanks = (reply: { bankList: Bank[] }) => banks.success({ banks: reply.bankList })
 export const failBanks = () => banks.fail()
 
-const hotDeals = flow('HOT_DEALS')
-export const requestHotDeals = (hotDealsId: Id) => hotDeals.request({ hotDealsId })
-export const successHotDeals = (HotDealsData?: Feed) => hotDeals.success({ HotDealsData })
-export const failedHotDeals = () => hotDeals.fail()
-
 export const hasNotificationsSuccess = () => ({
   type: types.HAS_NOTIFICATIONS_SUCCESS,
   payload: { hasNotifications: true },
@@ -135,47 +69,6 @@ export const hasNotificationsFailed = () => ({
   payload: { hasNotifications: false },
 })
 
-// Product page, questions and questionnaire
-
-const productDetails = flow('PRODUCT_DETAILS')
-export const requestProductDetails = (
-  productId: Id,
-  navigation?: Navigation,
-  comesFromSellMyProducts?: boolean,
-) => productDetails.request({ productId, navigation, comesFromSellMyProducts })
-export const successProductDetails = (
-  product: Product,
-  accessoriesData: Params['accessoriesData'],
-  questionData: Params['questionData'],
-  comesFromSellMyProducts?: boolean,
-) =>
-  productDetails.success({
-    productDetails: product,
-    product,
-    accessoriesData,
-    questionData,
-    comesFromSellMyProducts,
-  })
-export const failProductDetails = () => productDetails.fail()
-
-const sellerAnswer = flow('SELLER_ANSWER')
-export const requestSellerAnswer = (
-  product_id: Id,
-  question_id: Id,
-  answer: string,
-  index: number,
-  postSuccess: (index: number) => void,
-  postFail: (message: string) => void,
-) => sellerAnswer.request({ product_id, question_id, answer, index, postSuccess, postFail })
-export const successSellerAnswer = (questions: Params['questions']) => sellerAnswer.success({ questions })
-export const failSellerAnswer = () => sellerAnswer.fail()
-
-const questionsList = flow('QUESTIONS_LIST')
-export const requestQuestionsList = (productId: Id) => questionsList.request({ productId, QuestionsList: [] })
-export const successQuestionsList = (QuestionsList: Params['QuestionsList']) =>
-  questionsList.success({ QuestionsList })
-export const failQuestionsList = () => questionsList.fail()
-
 const questionnaires = flow('QUESTIONNAIRE')
 export const requestQuestionnaire = (categoryID?: Id, brandID?: Id, modelID?: Id) =>
   questionnaires.request({ categoryID, brandID, modelID, questionnaire: undefined })
@@ -183,45 +76,16 @@ export const successQuestionnaire = (questionnaire?: Questionnaire) =>
   questionnaires.success({ questionnaire })
 export const failQuestionnaire = () => questionnaires.fail()
 
-// Checkout, promo codes, bids and orders
+export type UserType = 'Buyer' | 'Seller'
+export type PromoReply = { promocodeDate: Promo }
 
-const calculateBidProduct = flow('CALCULATE_BID_PRODUCT')
-export const requestCalculateBidProduct = (
-  productId: Id,
-  promoCodeId: Id,
-  actionType: string,
-  bidValue: number,
-) => calculateBidProduct.request({ productId, promoCodeId, actionType, bidValue })
-export const successCalculateBidProduct = (productBidCalculated: Params['productBidCalculated']) =>
-  calculateBidProduct.success({ productBidCalculated })
-export const failCalculateBidProduct = () => calculateBidProduct.fail()
-
-type UserType = 'Buyer' | 'Seller'
-type PromoReply = { promocodeDate: Promo }
+// Promo codes, bids and orders
 
 const validatePromoCode = flow('VALIDATE_PROMOCODE')
 export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>
   validatePromoCode.success({ promocodeDate: reply.promocodeDate, promoCodeMessage })
 export const failValidatePromoCode = (promoCodeMessage?: PromoCodeMessage) =>
   validatePromoCode.fail({ promoCodeMessage })
-
-const validatePromoCodeBid = flow('VALIDATE_PROMOCODE_BID')
-export const requestValidatePromoCodeBid = (code: string, userType: UserType, productId: Id) =>
-  validatePromoCodeBid.request({ code, userType, productId })
-export const successValidatePromoCodeBid = (
-  reply: PromoReply & { status: string; discount: number; promoType: string },
-  promoCodeMessage: PromoCodeMessage,
-) =>
-  validatePromoCodeBid.success({
-    promocodeDate: reply.promocodeDate,
-    promoCodeStatus: reply.status,
-    promoCodeDiscount: reply.discount,
-    promoType: reply.promoType,
-    promoCodeMessage,
-    isValidCode: true,
-  })
-export const failValidatePromoCodeBid = (promoCodeMessage?: PromoCodeMessage) =>
-  validatePromoCodeBid.fail({ promoCodeMessage, isValidCode: false })
 
 const validateOnlyPromoCode = flow('VALIDATE_ONLY_PROMOCODE')
 export const requestValidateOnlyPromoCode = (code: string, userType: UserType) =>
@@ -272,12 +136,6 @@ export const requestOrderDetails = (orderId: Id) => orders.request({ orderId })
 export const successOrderDetails = (orderDetails: Order) => orders.success({ orderDetails })
 export const failOrderDetails = () => orders.fail()
 
-const cancelOrder = flow('CANCEL_ORDER')
-export const requestCancelOrder = (orderId: Id, returnReason: string, navigation: Navigation) =>
-  cancelOrder.request({ orderId, returnReason, navigation })
-export const successCancelOrder = () => cancelOrder.success()
-export const failCancelOrder = () => cancelOrder.fail()
-
 export type BidBody = {
   product_id: Id
   bid_price: number
@@ -288,17 +146,6 @@ export type BidBody = {
   shipping_charge?: number
   bidding_amount?: number
 }
-
-const bidCheck = flow('VALIDATE_BID')
-export const validateBid = (
-  validateBidBody: BidBody,
-  product: Product,
-  promoCodeId: Id | null | undefined,
-  navigation: Navigation,
-) => bidCheck.request({ validateBidBody, product, promoCodeId, navigation })
-export const successValidateBid = (validateBidResponse: Params['validateBidResponse']) =>
-  bidCheck.success({ validateBidResponse })
-export const FailedValidateBid = () => bidCheck.fail()
 
 const bidding = flow('BIDDING_PRODUCT')
 export const biddingProduct = (biddingBody: BidBody) => bidding.request({ biddingBody })
@@ -326,12 +173,6 @@ export const requestPostResponse = (product_id: Id, responses?: Answer[], postEn
   postResponse.request({ product_id, responses, postEnd })
 export const successPostResponse = () => postResponse.success()
 export const failPostResponse = () => postResponse.fail()
-
-const listProduct = flow('LIST_PRODUCT')
-export const requestListProduct = (product_id: Id, navigation: Navigation) =>
-  listProduct.request({ product_id, navigation })
-export const successListProduct = () => listProduct.success()
-export const failListProduct = () => listProduct.fail()
 
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })

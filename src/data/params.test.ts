@@ -1,6 +1,7 @@
 import type { Navigation } from '#/navigation/params'
 
-import { requestAcceptBid, requestAddAddress, requestOrderDetails, requestReferralCode } from './actions'
+import { requestAcceptBid, requestAddAddress, requestOrderDetails } from './actions'
+import { requestReferralCode } from './older/actions'
 import { params, type Params, type StoreAction } from './params'
 import type { Model, Order } from './records'
 

@@ -1,5 +1,7 @@
 import type * as creators from './actions'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
+// eslint-disable-next-line import/no-restricted-paths -- The store knows every action.
+import type * as olderCreators from './older/actions'
 import type {
   Address,
   AnsweredQuestion,
@@ -95,7 +97,7 @@ type Results = {
 export type Params = Held & Partial<Results> & Partial<Record<Flag, boolean>>
 export type RootState = { params: Params }
 
-type Creators = typeof creators
+type Creators = typeof creators & typeof olderCreators
 
 /** What asks for something from the server. Its worker relies on the payload that the creator builds. */
 export type RequestAction = Extract<ReturnType<Creators[keyof Creators]>, { type: RequestType }>

@@ -19,11 +19,11 @@ import {
   requestDeleteBankDetails,
   requestDeleteUser,
   requestLogout,
-  requestReferralCode,
   requestUserPreferences,
   requestUserProfile,
 } from '../actions'
 import { readCountryCode } from '../country'
+import { requestReferralCode } from '../older/actions'
 import { readUser } from '../storedUser'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))

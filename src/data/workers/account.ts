@@ -1,6 +1,5 @@
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
@@ -18,7 +17,6 @@ import {
   failDeleteUser,
   failGetAddress,
   failLogout,
-  failReferralCode,
   failUserPreferences,
   failUserProfile,
   requestUserProfile,
@@ -226,15 +224,6 @@ export const accountWorkers = [
       ...changedProfile({ bankDetail: undefined }, api),
     ],
     fail: failDeleteBankDetails,
-  }),
-
-  change(types.REQUEST_REFERRAL_CODE, {
-    call: ({ promoType, discount, percentage }) =>
-      postAPI<ApiEnvelopeV1>(`${V1}promo/referral-code`, { promoType, discount, percentage }),
-    success: requestUserProfile,
-    then: () => navigate('ReferAndEarn'),
-    fail: failReferralCode,
-    failed: () => showAlert('Cannot load referral code.'),
   }),
 
   // Whatever the server answers, nobody stays signed in on this device.

@@ -8,14 +8,13 @@ import { openStage } from '../../../test/stage'
 import {
   biddingProduct,
   requestBuyProduct,
-  requestCancelOrder,
   requestOrderDetails,
   requestSaveBidTransaction,
   requestSaveTransaction,
   requestValidateOnlyPromoCode,
-  validateBid,
 } from '../actions'
 import { postAPI } from '../http'
+import { requestCancelOrder, validateBid } from '../older/actions'
 import type { CardPurchase, Product } from '../records'
 import { DM } from '../url'
 

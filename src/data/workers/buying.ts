@@ -6,23 +6,15 @@ import { navigate } from '#/navigation/navigate'
 
 import {
   failBuyProduct,
-  failCalculateBidProduct,
-  failCancelOrder,
-  FailedValidateBid,
   failedBiddingProduct,
   failOrderDetails,
   failSaveTransaction,
   failValidateOnlyPromoCode,
-  failValidatePromoCodeBid,
   successBidding,
   successBuyProduct,
-  successCalculateBidProduct,
-  successCancelOrder,
   successOrderDetails,
   successSaveTransaction,
-  successValidateBid,
   successValidateOnlyPromoCode,
-  successValidatePromoCodeBid,
 } from '../actions'
 import { getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
 import type { PromoCodeMessage } from '../params'
@@ -35,16 +27,22 @@ const encode = encodeURIComponent
 
 type PromoReply = ApiEnvelopeV1<{ promocodeDate: Promo; status: string; discount: number; promoType: string }>
 
-const checkCode = (code: string, userType: string, productId?: Id) =>
+export const checkCode = (code: string, userType: string, productId?: Id) =>
   getAPI<PromoReply>(
     `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
       (productId ? `&productId=${encode(productId)}` : ''),
   )
 
-const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
+export const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
 
-const validCode = (): PromoCodeMessage => ({ message: translate('promoCodeIsValid'), status: 'success' })
-const unknownCode = (): PromoCodeMessage => ({ message: translate('couldNotFindPromo'), status: 'failed' })
+export const validCode = (): PromoCodeMessage => ({
+  message: translate('promoCodeIsValid'),
+  status: 'success',
+})
+export const unknownCode = (): PromoCodeMessage => ({
+  message: translate('couldNotFindPromo'),
+  status: 'failed',
+})
 
 type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
@@ -111,39 +109,6 @@ export const buyingWorkers = [
     fail: () => failValidateOnlyPromoCode(),
     refusal: () => failValidateOnlyPromoCode(unknownCode()),
   }),
-  request(types.REQUEST_VALIDATE_PROMOCODE_BID, {
-    call: ({ code, userType, productId }) => checkCode(code, userType, productId),
-    test: hasCode,
-    success: (reply) => successValidatePromoCodeBid(reply, validCode()),
-    fail: () => failValidatePromoCodeBid(),
-    refusal: () => failValidatePromoCodeBid(unknownCode()),
-  }),
-
-  request(types.REQUEST_CALCULATE_BID_PRODUCT, {
-    call: ({ productId, promoCodeId, actionType, bidValue }) =>
-      getAPI<ApiEnvelopeV1<{ sellData: { grandTotal: number; vat: number; commission: number } }>>(
-        `${V1}product/calculate?productId=${encode(productId)}&promocodeId=${encode(promoCodeId)}` +
-          `&actionType=${encode(actionType)}&bidValue=${bidValue}`,
-      ),
-    test: (reply) => reply.sellData,
-    success: successCalculateBidProduct,
-    fail: failCalculateBidProduct,
-  }),
-  change(types.REQUEST_VALIDATE_BID, {
-    call: ({ validateBidBody }) => postAPI<ApiEnvelopeV1>(`${V1}product/validate-bid`, validateBidBody),
-    success(reply, { validateBidBody, product, promoCodeId }) {
-      navigate('Payment', {
-        product,
-        productAmout: validateBidBody.bidding_amount,
-        bidId: '',
-        buyerPromocodeId: promoCodeId,
-        actionType: 'buyWithBid',
-        bid_price: validateBidBody.bid_price,
-      })
-      return successValidateBid(reply)
-    },
-    fail: FailedValidateBid,
-  }),
   change(types.REQUEST_BIDDING_PRODUCT, {
     call: ({ biddingBody }) => postAPI<ApiEnvelopeV1<{ bid_id: Id }>>(`${V1}product/bidding`, biddingBody),
     success: (reply) => successBidding(reply),
@@ -161,12 +126,5 @@ export const buyingWorkers = [
     fail: failOrderDetails,
     refused: ({ message }) => showError(message),
     failed: () => showError(),
-  }),
-  change(types.REQUEST_CANCEL_ORDER, {
-    call: ({ orderId, returnReason }) =>
-      postAPI<ApiEnvelopeV1>(`${V1}order/cancel`, { order_id: orderId, return_reason: returnReason }),
-    success: successCancelOrder,
-    then: () => navigate('MyOrdersScreen'),
-    fail: failCancelOrder,
   }),
 ]

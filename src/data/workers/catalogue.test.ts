@@ -6,6 +6,7 @@ import { crash } from '#/platform/crash'
 import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import * as actions from '../actions'
+import * as older from '../older/actions'
 import { createAppStore, type StoreAction } from '../store'
 import type { Flag } from '../types'
 
@@ -47,11 +48,11 @@ test('the settings and the catalogue reach the store', async () => {
   const replaced = (await ask(once, 'requestModelsLoading')).models
   expect(new Set(replaced.map(({ brand_id }) => brand_id))).toEqual(new Set([first]))
 
-  const products = actions.requestCategoryProducts(mobiles!._id)
+  const products = older.requestCategoryProducts(mobiles!._id)
   const { categoryProducts } = await ask(products, 'requestCategoryProductsLoading')
   expect(categoryProducts!.length).toBeGreaterThan(1)
 
-  store.dispatch(actions.requestApplyFilter(mobiles!._id, [first!], [replaced[0]!._id], '', ''))
+  store.dispatch(older.requestApplyFilter(mobiles!._id, [first!], [replaced[0]!._id], '', ''))
   await waitFor(() => {
     const filtered = store.getState().params.categoryProducts!
     expect(filtered.map(({ id }) => id)).toEqual([replaced[0]!._id])
@@ -65,13 +66,13 @@ test('the settings and the catalogue reach the store', async () => {
 
 test('a product comes with its answers, and its accessories come out of them', async () => {
   const { id } = marketplace.state.products.find(({ responses }) => responses.length)!
-  const params = await ask(actions.requestProductDetails(id), 'productDetailsLoading')
+  const params = await ask(older.requestProductDetails(id), 'productDetailsLoading')
   expect(params.productDetails).toMatchObject({ _id: id })
   expect(params.product).toBe(params.productDetails)
   const box = params.questionData!.find(({ order }) => order === 4)!
   expect(params.accessoriesData).toEqual(box.answers[0]!.sub_choices)
 
-  const { QuestionsList } = await ask(actions.requestQuestionsList(id), 'QuestionsListLoading')
+  const { QuestionsList } = await ask(older.requestQuestionsList(id), 'QuestionsListLoading')
   expect(QuestionsList).toMatchObject({ status: 'success', responseData: params.questionData })
 })
 
@@ -82,7 +83,7 @@ test('a seller answers a question, and hears when the answer is refused or lost'
   const done = jest.fn()
   const failed = jest.fn()
   const answer = (text: string) =>
-    ask(actions.requestSellerAnswer(product.id, question.id, text, 3, done, failed), 'productDetailsLoading')
+    ask(older.requestSellerAnswer(product.id, question.id, text, 3, done, failed), 'productDetailsLoading')
 
   await answer('It is.')
   expect(done).toHaveBeenCalledWith(3)

@@ -5,19 +5,17 @@ import type { Navigation } from '#/navigation/params'
 import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
+import { requestAcceptBid, requestMySellProducts, requestRejectBid } from '../actions'
+import { getAPI } from '../http'
 import {
-  requestAcceptBid,
   requestBoughtProducts,
   requestDeleteProduct,
   requestMyActiveBids,
   requestMyExpiredProducts,
-  requestMySellProducts,
   requestMySellProductsNext,
-  requestRejectBid,
   requestRenewListing,
   requestSoldProducts,
-} from '../actions'
-import { getAPI } from '../http'
+} from '../older/actions'
 import { V1 } from '../url'
 
 let marketplace: ReturnType<typeof startMarketplace>

@@ -6,13 +6,8 @@ import type { Navigation } from '#/navigation/params'
 import { clientOf, control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
-import {
-  clearSelling,
-  requestListProduct,
-  requestMySellProducts,
-  requestPostProduct,
-  updateSelling,
-} from '../actions'
+import { clearSelling, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
+import { requestListProduct } from '../older/actions'
 import { keepPayment, readPayments } from '../openPayments'
 import type { Selling } from '../selling'
 

@@ -5,19 +5,17 @@ import { showAlert } from '#/platform/alert'
 
 import {
   changeSell,
-  failListProduct,
   failPostProduct,
   failPostResponse,
   requestPostResponse,
-  successListProduct,
   successPostProduct,
   successPostResponse,
   updateSelling,
 } from '../actions'
-import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
+import { answerOf, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
 import { screenAfterPost } from '../selling'
 import { types } from '../types'
-import { V1, V2 } from '../url'
+import { V2 } from '../url'
 import { change, request, type WorkerApi } from './family'
 import { forgetFee, postOnce } from './postOnce'
 
@@ -81,11 +79,5 @@ export const postingWorkers = [
         },
       ])
     },
-  }),
-  change(types.REQUEST_LIST_PRODUCT, {
-    call: ({ product_id }) => postAPI<ApiEnvelopeV1>(`${V1}product/list/${encodeURIComponent(product_id)}`),
-    success: successListProduct,
-    then: () => navigate('ListingSuccess'),
-    fail: failListProduct,
   }),
 ]

@@ -2,6 +2,7 @@ import type { Navigation } from '#/navigation/params'
 import { writeText } from '#/platform/storage'
 
 import * as actions from '../actions'
+import * as older from '../older/actions'
 import type { CardPurchase, Product } from '../records'
 import { createAppStore, type StoreAction } from '../store'
 import { saveUser, type UserData } from '../storedUser'
@@ -63,7 +64,7 @@ test.each<[string, StoreAction, object | undefined]>([
   ],
   [
     `POST ${V1}order/cancel`,
-    actions.requestCancelOrder('order', 'A scratch', navigation),
+    older.requestCancelOrder('order', 'A scratch', navigation),
     { order_id: 'order', return_reason: 'A scratch' },
   ],
   [
@@ -71,7 +72,7 @@ test.each<[string, StoreAction, object | undefined]>([
     actions.requestValidateOnlyPromoCode('A&B', 'Seller'),
     undefined,
   ],
-  [`POST ${V1}product/validate-bid`, actions.validateBid(bid, {} as Product, 'promo', navigation), bid],
+  [`POST ${V1}product/validate-bid`, older.validateBid(bid, {} as Product, 'promo', navigation), bid],
   [`POST ${V1}product/bidding`, actions.biddingProduct(bid), bid],
   [
     `POST ${V1}product/accept-bid`,
@@ -85,7 +86,7 @@ test.each<[string, StoreAction, object | undefined]>([
   ],
   [
     `PUT ${V1}product/renew/product/days/14`,
-    actions.requestRenewListing('product', 14),
+    older.requestRenewListing('product', 14),
     { product_id: 'product', days: 14 },
   ],
   [

@@ -1,5 +1,7 @@
 import type { Dispatch, TypedStartListening } from '@reduxjs/toolkit'
 
+// eslint-disable-next-line import/no-restricted-paths -- Every request has its worker.
+import { olderWorkers } from '../older/workers'
 import type { RequestAction, RootState, StoreAction } from '../params'
 import { accountWorkers } from './account'
 import { buyingWorkers } from './buying'
@@ -15,6 +17,7 @@ const workers = [
   ...signInWorkers,
   ...accountWorkers,
   ...listingWorkers,
+  ...olderWorkers,
 ]
 
 /** Every action of a worker's types starts a run of its own. Runs may overlap. */

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { sendWhatsApp } from '#/app/helpers/whatsApp'
-import { requestProductDetails } from '#/data/actions'
+import { requestProductDetails } from '#/data/older/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'

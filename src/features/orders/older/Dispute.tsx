@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestCancelOrder } from '#/data/actions'
+import { requestCancelOrder } from '#/data/older/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppInput } from '#/design/AppInput'

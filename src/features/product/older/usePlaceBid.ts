@@ -1,5 +1,6 @@
 import { useSetting } from '#/app/config/settings'
-import { type BidBody, validateBid } from '#/data/actions'
+import { type BidBody } from '#/data/actions'
+import { validateBid } from '#/data/older/actions'
 import type { Product } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { readUser } from '#/data/storedUser'

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
 
-import { requestMyActiveBids } from '#/data/actions'
+import { requestMyActiveBids } from '#/data/older/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
