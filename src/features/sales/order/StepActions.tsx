@@ -45,6 +45,7 @@ export function StepActions({ step, order, hint, confirmation }: Props) {
           variant={isChoiceOpen ? 'outline' : 'filled'}
           title={translate('orderDetailsScreen.confirmShippingLabel')}
           iconAct={Images.fileCheck}
+          iconStyle={isChoiceOpen && styles.blue}
           onPress={() => openShippingLabel(order)}
           style={styles.wide}
           viewBtnStyle={styles.label}
@@ -110,6 +111,7 @@ const styles = StyleSheet.create({
   quietTitle: { color: PALETTE.grey_600 },
   wide: { width: '100%' },
   label: { gap: 8 },
+  blue: { tintColor: PALETTE.BRAND_COLOR },
   trackingNumber: {
     minHeight: 44,
     justifyContent: 'center',
