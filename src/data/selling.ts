@@ -66,7 +66,7 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
-  postedBefore: { listings?: Id[]; tradeIns?: Id[] } // what the seller had posted before the first try
+  postedBefore: { listings?: Id[]; tradeIns?: Id[]; prices?: number[] } // before the first try; the prices tried
   product_id: Id // of the listing that the post created
 }>
 

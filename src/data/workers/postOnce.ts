@@ -8,6 +8,7 @@ import {
   postAPI,
   resultOf,
 } from '../http'
+import { updateProductPrice } from '../listings'
 import { endPayment, notePayment, readPayments } from '../openPayments'
 import type { ListingPages } from '../params'
 import type { Id, TradeIn } from '../records'
@@ -57,7 +58,7 @@ async function post(draft: Selling) {
   return postAPI<Posted>(`${V1}product`, form, { 'content-type': 'multipart/form-data' })
 }
 
-type Entry = { id: Id; variantId: Id; price?: number }
+type Entry = { id: Id; variantId: Id; price?: number; isBidding?: boolean }
 
 /** What the seller has posted already. The server keeps trade-ins apart, and without a price. */
 const READ = {
@@ -68,6 +69,7 @@ const READ = {
       id: listing._id,
       variantId: listing.varient_id._id,
       price: listing.sell_price,
+      isBidding: listing.isBiddingProduct,
     }))
   },
   async tradeIns(): Promise<Entry[]> {
@@ -79,26 +81,39 @@ const READ = {
 
 /**
  * Posts a draft once, however often it is called. A post without an answer may have been taken: a listing of the same
- * variant and price that wasn't there before the first try is this one. `remember` keeps in the draft what was there.
+ * variant that wasn't there before the first try, and has the price of a try, is this one. `remember` keeps in the draft
+ * what was there, and the prices tried.
  */
 export async function postOnce(draft: Selling, remember: (changes: Selling) => void): Promise<Posted> {
   const list = draft.trade_in ? 'tradeIns' : 'listings'
   const known = draft.postedBefore?.[list]
   const before = known ?? (await READ[list]()).map(({ id }) => id)
+  const { sell_price = 0, bid_price = 0, capacity, isBiddingProduct = false } = draft
+  const prices = [...(draft.postedBefore?.prices ?? []), sell_price]
 
   async function findPosted(): Promise<Posted | undefined> {
     const posted = (await READ[list]()).find(
-      ({ id, variantId, price }) =>
+      ({ id, variantId, price, isBidding = isBiddingProduct }) =>
         !before.includes(id) &&
-        variantId === draft.capacity?.id &&
-        (price === undefined || price === draft.sell_price),
+        variantId === capacity?.id &&
+        isBidding === isBiddingProduct &&
+        (price === undefined || prices.includes(price)),
     )
+    // The seller has changed the price since that try.
+    if (posted?.price !== undefined && posted.price !== sell_price) {
+      const listing = {
+        productId: posted.id,
+        variant_id: posted.variantId,
+        isNullRange: draft.isCategoryHavePriceRange,
+      }
+      await updateProductPrice(listing, sell_price, bid_price)
+    }
     return posted && { code: 200, message: '', product_id: posted.id }
   }
 
   const earlier = known && (await findPosted())
   if (earlier) return earlier
-  remember({ postedBefore: { ...draft.postedBefore, [list]: before } })
+  remember({ postedBefore: { ...draft.postedBefore, [list]: before, prices } })
   const { checkoutId = '' } = draft
   const isFeeDoubtful = !known && (await readPayments()).some(({ id, isSent }) => id === checkoutId && isSent)
   await notePayment(checkoutId, { isSent: true })

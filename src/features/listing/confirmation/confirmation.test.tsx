@@ -164,6 +164,29 @@ test('a confirmed listing is posted as the page opens that says so', async () =>
   expect(posted()).toHaveLength(count + 1)
 })
 
+test('a price changed after a lost answer is that of the one listing', async () => {
+  await confirm()
+  await agree()
+  const count = posted().length
+  const online = global.fetch
+  // The connection breaks as soon as the listing has arrived.
+  global.fetch = async (input, init) => {
+    const reply = posted().length === count && (await online(input, init))
+    if (!reply || posted().length > count) throw new TypeError('Network request failed')
+    return reply
+  }
+  await press('btnNext enabled')
+  await screen.findByText('Your listing isn’t confirmed yet')
+  expect(posted()).toHaveLength(count + 1)
+
+  global.fetch = online
+  act(() => void store.dispatch(updateSelling({ sell_price: 2350 })))
+  await press('btnOk')
+  await screen.findByText(RECEIVED)
+  expect(posted()).toHaveLength(count + 1)
+  expect(marketplace.state.products[0]).toMatchObject({ sellerId, price: 2350 })
+})
+
 /** What the payment does when the fee has arrived. */
 async function payFee() {
   const seller = clientOf(marketplace, '0500000001')
