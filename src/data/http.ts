@@ -6,7 +6,7 @@ import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
 import type { ISODate, SignedInUser } from './records'
-import { endSession } from './session'
+import { loseSession } from './session'
 import { readUser, updateUser, type UserData } from './storedUser'
 import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
@@ -205,7 +205,7 @@ async function requestTokens(user: UserData) {
 
     const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
     const held = await readUser()
-    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) await endSession()
+    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) await loseSession()
   } catch (error) {
     crash.recordError(error)
   }

@@ -140,6 +140,20 @@ describe('a member', () => {
   )
 })
 
+test('whose session the server has ended signs in after the restart', async () => {
+  jest.mocked(restartApp).mockClear()
+  await signIn(marketplace, SELLER)
+  await control(marketplace, 'session', { mobileNumber: SELLER })
+  await openApp()
+  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+  screen.unmount()
+  await openApp()
+  await expectRoute('PhoneNumberScreen')
+  screen.unmount()
+  await openApp()
+  await expectRoute('ProductsScreen')
+})
+
 describe('a link', () => {
   test.each([
     ['spp/abc123', 'ProductDetailsScreen', { id: 'abc123' }],

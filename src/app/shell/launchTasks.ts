@@ -4,8 +4,10 @@ import { useEffect, useRef } from 'react'
 import { MixpanelParams } from '#/constants/events'
 import { requestSettings } from '#/data/actions'
 import type { User } from '#/data/records'
+import { takeLostSession } from '#/data/session'
 import { store } from '#/data/store'
 import { useUser } from '#/data/user'
+import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { adjustHelper, trackInstall } from '#/platform/attribution'
 import { isProduction } from '#/platform/config'
@@ -33,6 +35,7 @@ export function useLaunchTasks() {
     hideSplash()
     sessionRecording.setup()
     void askToNotify()
+    void takeLostSession().then((isLost) => isLost && navigate('PhoneNumberScreen'))
   }, [])
 }
 
