@@ -62,7 +62,7 @@ export function BankConfirmation({ onChange, onConfirm }: Props) {
               </AppText>
               {isRead ? (
                 <AppText size={13} weight="medium" align="end" style={styles.value}>
-                  {value}
+                  {value ?? '–'}
                 </AppText>
               ) : (
                 <Skeleton style={styles.value} />
