@@ -160,6 +160,28 @@ test.each([
   expect(stage.route()!.name).toBe(front)
 })
 
+test("who has just paid isn't told what the marketplace said before", async () => {
+  const id = await OPEN.lender()
+  const answer = global.fetch
+  let deliver = () => {}
+  const delivery = new Promise<void>((resolve) => (deliver = resolve))
+  global.fetch = async (...request) => {
+    const reply = await answer(...request)
+    if (String(request[0]).includes('acknowledgement')) await delivery
+    return reply
+  }
+  const asking = settlePayments()
+  await pass(1)
+  expect(asked).toHaveLength(1)
+  await pay()
+  await notePayment(id, { word: 'paid' })
+  const telling = settleOrFail(id)
+  await pass(1)
+  deliver()
+  await act(() => Promise.all([asking, telling]))
+  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+})
+
 test('a charge that was cut off is waited for, not called unpaid', async () => {
   await OPEN.card()
   const isPaid = isPaidAlready(() => true)

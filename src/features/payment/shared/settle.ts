@@ -81,7 +81,10 @@ async function follow(id: Id, run: Run): Promise<Answer | undefined> {
     const payment = (await readPayments()).find((one) => one.id === id)
     if (!payment) return undefined
     const left = run.waitsUntil ? Math.max(run.waitsUntil - Date.now(), PAUSE) : PATIENCE
+    const { waitsUntil } = run
     const answer = await withTimeout(askMarketplace(payment), undefined, left)
+    // Somebody who began to wait meanwhile may have paid after the marketplace looked.
+    if (run.waitsUntil !== waitsUntil && answer?.status !== 'paid') continue
     const isLate = Date.now() + PAUSE > run.waitsUntil
     const isPending = run.waitsUntil > 0 && isLate && !payment.isRefused
     const verdict = judge(payment, answer, run) ?? (isPending ? { status: 'pending' as const } : undefined)
