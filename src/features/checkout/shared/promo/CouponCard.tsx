@@ -24,7 +24,7 @@ type Props = {
 
 /** Takes a promo code, or shows the one that the price has been reduced by. */
 export function CouponCard({ productId, choice, paymentProvider, paymentProviderType }: Props) {
-  const { promoCode, price, hasFailed } = useBuyPrice(productId, choice)
+  const { promoCode, price, hasFailed, ask } = useBuyPrice(productId, choice)
   const defaultCode = useBuyPrice(productId, {}).promoCode
   const { promoCodeName } = choice
   const [text, setText] = useState(promoCodeName ?? '')
@@ -35,7 +35,9 @@ export function CouponCard({ productId, choice, paymentProvider, paymentProvider
     if (!text) return
     mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
     trackEvent('Apply Promo', { Promo_name: text })
-    choose(productId, { promoCodeName: text })
+    // The same code again is a second try.
+    if (text === promoCodeName) void ask()
+    else choose(productId, { promoCodeName: text })
   }
 
   function change(typed: string) {
