@@ -76,10 +76,10 @@ export const successQuestionnaire = (questionnaire?: Questionnaire) =>
   questionnaires.success({ questionnaire })
 export const failQuestionnaire = () => questionnaires.fail()
 
+// Promo codes, bids and orders
+
 export type UserType = 'Buyer' | 'Seller'
 export type PromoReply = { promocodeDate: Promo }
-
-// Promo codes, bids and orders
 
 const validatePromoCode = flow('VALIDATE_PROMOCODE')
 export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>

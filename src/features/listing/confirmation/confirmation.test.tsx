@@ -155,8 +155,11 @@ test('a confirmed listing is posted as the page opens that says so', async () =>
   expect(posted()).toHaveLength(count)
 
   const again = screen.getByTestId('btnOk')
-  fireEvent.press(again)
-  fireEvent.press(again)
+  // Both before the page is drawn again.
+  act(() => {
+    fireEvent.press(again)
+    fireEvent.press(again)
+  })
   await screen.findByText(RECEIVED)
   expect(posted()).toHaveLength(count + 1)
   await press('btnOk')

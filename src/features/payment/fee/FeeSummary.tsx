@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 
 import { useSetting } from '#/app/config/settings'
-import { useCurrency } from '#/app/helpers/money'
+import { usePlainMoney } from '#/app/helpers/money'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -11,7 +11,7 @@ import { splitFee } from '../shared/feeSplit'
 
 /** What a seller's fee consists of. `fee` includes the VAT. */
 export function FeeSummary({ fee = 0 }: { fee?: number }) {
-  const currency = useCurrency()
+  const plain = usePlainMoney()
   const { commission, vat } = splitFee(fee, useSetting('vat_percentage'))
   return (
     <View style={styles.box}>
@@ -21,9 +21,9 @@ export function FeeSummary({ fee = 0 }: { fee?: number }) {
           {translate('paymentSummary')}
         </AppText>
       </View>
-      <Line label={translate('paymentCommission')} amount={`${commission} ${currency}`} />
-      <Line label={translate('paymentVat')} amount={`${vat} ${currency}`} />
-      <Line label={translate('paymentTotal')} amount={`${fee} ${currency}`} isTotal />
+      <Line label={translate('paymentCommission')} amount={plain(commission)} />
+      <Line label={translate('paymentVat')} amount={plain(vat)} />
+      <Line label={translate('paymentTotal')} amount={plain(fee)} isTotal />
     </View>
   )
 }
