@@ -43,9 +43,9 @@ export const formatNum = (value: number, { precision = 2 } = {}) =>
     ? grouped(value) + (precision > 0 ? `.${'0'.repeat(precision)}` : '')
     : value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
 
-/** As above, with no more decimals than it has: 1,234.5 */
+/** As above, but a whole amount has no decimals: 1,234 */
 export const formatAmount = (value: number) =>
-  Number.isSafeInteger(value) ? grouped(value) : value.toLocaleString('en-US')
+  formatNum(value, { precision: Number.isSafeInteger(value) ? 0 : 2 })
 
 /** Most prices are whole, and the first use of the system's number formats takes long. */
 const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',')
