@@ -16,8 +16,8 @@ type Expired = { amount: number; currency: string }
 type Props = Expired & {
   expiresAt: ISODate
   isSellerProduct: boolean
-  /** The product is sold: no bid can be accepted or outbid any more. */
-  isSold: boolean
+  /** The product is sold or paused: no bid can be accepted or outbid. */
+  isClosed: boolean
   onAccept: () => void
 }
 
@@ -37,7 +37,7 @@ export const HighestBidCard = ({ amount, currency, expiresAt, isSellerProduct, .
       {translate('biddingSPP.bid')}
     </AppText>
     <BidAmount amount={amount} currency={currency} size={22} />
-    {!props.isSold && (
+    {!props.isClosed && (
       <>
         <View style={styles.note}>
           <AppImage testID="iconTimer" source={Images.timerIcon} contentFit="contain" style={styles.timer} />
@@ -77,7 +77,7 @@ export const PaidBidCard = ({ amount, currency, expiresAt, isSellerProduct, ...p
   <View style={styles.card}>
     <View style={styles.row}>
       <PaidAmount amount={amount} currency={currency} />
-      {!props.isSold && (
+      {!props.isClosed && (
         <View style={styles.end}>
           <AppText testID="txtEndsIn" size={12} color={PALETTE.grey_500}>
             {translate('biddingSPP.endsIn')}
@@ -86,7 +86,7 @@ export const PaidBidCard = ({ amount, currency, expiresAt, isSellerProduct, ...p
         </View>
       )}
     </View>
-    {isSellerProduct && !props.isSold && <AcceptButton variant="outline" onPress={props.onAccept} />}
+    {isSellerProduct && !props.isClosed && <AcceptButton variant="outline" onPress={props.onAccept} />}
   </View>
 )
 

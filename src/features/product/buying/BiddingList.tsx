@@ -21,16 +21,18 @@ export type BiddingListProps = {
   start_bid: number
   currency: string
   isSellerProduct: boolean
+  /** Not while the listing is paused or under review. */
+  isOnSale: boolean
   confirmAcceptBid?: (bidId: Id, amount: number, buyerId: Id) => void
   onPressBidNow?: () => unknown
 }
 
 /** The bids on a product: for its seller to accept one, for a buyer to go higher. */
 export function BiddingList({ bidding, isLoading, currency, isSellerProduct, ...props }: BiddingListProps) {
-  const { highest_bid, start_bid, confirmAcceptBid, onPressBidNow, onTryAgain } = props
+  const { highest_bid, start_bid, isOnSale, confirmAcceptBid, onPressBidNow, onTryAgain } = props
   const { height } = useWindowDimensions()
   // A seller comes back to the product after selling it.
-  const isSold = bidding?.some(({ status }) => status === 'accepted') ?? false
+  const isClosed = !isOnSale || bidding?.some(({ status }) => status === 'accepted') === true
   return (
     <View style={{ height: height * 0.85 }}>
       <BiddingListHeader
@@ -65,7 +67,7 @@ export function BiddingList({ bidding, isLoading, currency, isSellerProduct, ...
                 currency={currency}
                 expiresAt={expiresAt}
                 isSellerProduct={isSellerProduct}
-                isSold={isSold}
+                isClosed={isClosed}
                 onAccept={() => confirmAcceptBid?.(id, amount, userId)}
               />
             )

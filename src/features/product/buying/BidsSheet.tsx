@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { WEB_ENGAGE_EVENTS } from '#/constants/events'
+import { ProductStatus } from '#/constants/tables'
 import type { Id, PriceSummary, Product } from '#/data/records'
 import { ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
@@ -22,7 +23,7 @@ export type Acceptance = {
   highestBidRefetch: () => unknown
 }
 
-type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'isLoading' | 'onTryAgain'> &
+type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'isLoading' | 'isOnSale' | 'onTryAgain'> &
   Acceptance & { item: Product; isVisible: boolean; closeModal: () => void }
 
 type Chosen = { id: Id; amount: number; buyerId: Id }
@@ -66,7 +67,13 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
   return (
     <>
       <AppModal isVisible={isVisible} closeModal={closeModal} showTopBorder={false} style={styles.sheet}>
-        <BiddingList {...list} isLoading={isLoading} confirmAcceptBid={choose} onTryAgain={readAgain} />
+        <BiddingList
+          {...list}
+          isLoading={isLoading}
+          isOnSale={item.status === ProductStatus.Approved}
+          confirmAcceptBid={choose}
+          onTryAgain={readAgain}
+        />
         <PressedIcon
           accessibilityLabel={translate('close')}
           name={ICONS.close}

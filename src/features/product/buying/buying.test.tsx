@@ -232,6 +232,14 @@ describe('the seller', () => {
     expect(screen.queryByText('View All Bids')).toBeNull()
   })
 
+  test('can accept no bid while the listing is paused', async () => {
+    productOf(OWN).reviewStatus = 'Idle'
+    await openProduct(OWN, SELLER)
+    fireEvent.press(await screen.findByText('View All Bids'))
+    await screen.findByText('Added bids (2)')
+    expect(screen.queryAllByText('Accept bid')).toEqual([])
+  })
+
   test('hears why a bid can no longer be accepted, and stays', async () => {
     await chooseSecondBid()
     productOf(OWN).bids.find(({ amount }) => amount === 1130)!.status = 'deleted'
