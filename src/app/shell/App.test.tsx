@@ -138,20 +138,20 @@ describe('a member', () => {
       expect(requestsTo('authz/refresh')).toHaveLength(refreshes)
     },
   )
-})
 
-test('whose session the server has ended signs in after the restart', async () => {
-  jest.mocked(restartApp).mockClear()
-  await signIn(marketplace, SELLER)
-  await control(marketplace, 'session', { mobileNumber: SELLER })
-  await openApp()
-  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
-  screen.unmount()
-  await openApp()
-  await expectRoute('PhoneNumberScreen')
-  screen.unmount()
-  await openApp()
-  await expectRoute('ProductsScreen')
+  test('whose session the server has ended signs in after the restart', async () => {
+    jest.mocked(restartApp).mockClear()
+    await signIn(marketplace, SELLER)
+    await control(marketplace, 'session', { mobileNumber: SELLER })
+    await openApp()
+    await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+    screen.unmount()
+    await openApp()
+    await expectRoute('PhoneNumberScreen')
+    screen.unmount()
+    await openApp()
+    await expectRoute('ProductsScreen')
+  })
 })
 
 describe('a link', () => {
