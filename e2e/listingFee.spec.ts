@@ -1,6 +1,6 @@
 import { amountIn, expect, inFront, test } from './app'
 import { typeCard } from './paySteps'
-import { addPhotos, answerQuestions, chooseDevice, chooseMethod, next, startListing } from './sellSteps'
+import { listDevice } from './sellSteps'
 
 const SELLER = '0500000011'
 const FEE = 40
@@ -20,15 +20,7 @@ for (const language of ['ar', 'en'] as const) {
     const [listings, payments] = [state.products.length, state.payments.length]
 
     const page = await launch({ language, as: SELLER })
-    await startListing(page)
-    await chooseDevice(page)
-    await answerQuestions(page)
-    await addPhotos(page)
-    await chooseMethod(page)
-    await inFront(page, 'btnNext').click()
-    await inFront(page, 'txtSellingPrice').waitFor()
-    for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
-    await next(page)
+    await listDevice(page)
     expect(amountIn(await inFront(page, 'txtFeeAmount').textContent())).toBe(FEE)
 
     await inFront(page, 'btnPayNow').click()

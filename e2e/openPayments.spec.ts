@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 
 import { expect, inFront, test } from './app'
 import { payButton, typeCard } from './paySteps'
-import { addPhotos, answerQuestions, chooseDevice, chooseMethod, next, startListing } from './sellSteps'
+import { listDevice } from './sellSteps'
 
 const BUYER = '0500000011'
 
@@ -76,19 +76,7 @@ test('a fee that was paid for a listing given up pays for the next one', async (
   await page.reload()
   const count = state.products.length
 
-  async function confirm() {
-    await startListing(page)
-    await chooseDevice(page)
-    await answerQuestions(page)
-    await addPhotos(page)
-    await chooseMethod(page)
-    await inFront(page, 'btnNext').click()
-    await inFront(page, 'txtSellingPrice').waitFor()
-    for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
-    await next(page)
-  }
-
-  await confirm()
+  await listDevice(page)
   await inFront(page, 'btnPayNow').click()
   await typeCard(page, '5888450000000002')
   const opening = page.waitForEvent('popup')
@@ -99,7 +87,7 @@ test('a fee that was paid for a listing given up pays for the next one', async (
 
   await page.reload()
   await expect(page.getByText(/Your listing fee has arrived/)).toBeVisible()
-  await confirm()
+  await listDevice(page)
   await expect.poll(() => state.products.length).toBe(count + 1)
   expect(state.payments).toMatchObject([{ outcome: 'Paid', isUsed: true }])
 })

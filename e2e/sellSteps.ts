@@ -98,6 +98,19 @@ export async function chooseMethod(page: Page, method?: 'fixedPriceBtn' | 'bidBt
   await page.getByTestId('nextBtn').click()
 }
 
+/** Lists a device at the proposed price, up to what follows the last step's button. */
+export async function listDevice(page: Page) {
+  await startListing(page)
+  await chooseDevice(page)
+  await answerQuestions(page)
+  await addPhotos(page)
+  await chooseMethod(page)
+  await inFront(page, 'btnNext').click()
+  await inFront(page, 'txtSellingPrice').waitFor()
+  for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
+  await next(page)
+}
+
 /** A new seller has to say where to collect the device, and where to pay. */
 export async function addDetails(page: Page, holder: string) {
   await next(page)
