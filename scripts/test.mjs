@@ -11,7 +11,8 @@ const steps = {
     run('npx', ['eslint', '.', '--max-warnings', '0'])
     run('npx', ['prettier', '--check', '--log-level', 'warn', '.'])
   },
-  unit: () => run('npx', ['jest', '--ci']),
+  // Cached queries would keep the process alive for minutes.
+  unit: () => run('npx', ['jest', '--ci', '--forceExit']),
   web: () => run('npx', ['expo', 'export', '-p', 'web', '--output-dir', DIST]),
   journeys: () => run('npx', ['playwright', 'test'], { CHROMIUM: chromium() }),
   phones: () => {

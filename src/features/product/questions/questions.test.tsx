@@ -67,7 +67,7 @@ test('a guest is asked to sign in, and keeps the question', async () => {
   fireEvent.press(await screen.findByTestId('btnRegisterSignin'))
   await waitFor(() => expect(currentRoute()?.params).toEqual({ routeName: 'productStack' }))
   await act(async () => goBack())
-  expect(field().props.value).toBe(QUESTION)
+  await waitFor(() => expect(field().props.value).toBe(QUESTION))
   expect(product.questions).toHaveLength(0)
   expect(serviceCalls.filter(({ args }) => args[0] === 'Buyer Ask a Question')).toHaveLength(0)
 })
