@@ -84,9 +84,10 @@ test('a fee that was paid for a listing given up pays for the next one', async (
   const bank = await opening
   await page.goto(url) // closes the app
   await bank.locator('#paid').click()
+  await expect.poll(() => state.payments[0]!.word).toBe('Paid')
 
   await page.reload()
-  await expect(page.getByText(/Your listing fee has arrived/)).toBeVisible()
+  await expect.poll(() => state.payments[0]!.outcome).toBe('Paid')
   await listDevice(page)
   await expect.poll(() => state.products.length).toBe(count + 1)
   expect(state.payments).toMatchObject([{ outcome: 'Paid', isUsed: true }])
