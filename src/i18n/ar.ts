@@ -649,6 +649,7 @@ export const ar = {
     bankTitle: 'تأكيد معلومات البنك',
     bankNoTitle: 'تحديث تفاصيل الدفع',
     bankYesTitle: 'تأكيد',
+    accountChanged: 'تغيّر حسابك البنكي. تحقق منه قبل التحويل.',
     paymentDetails: 'تفاصيل الدفع',
     accountHolderName: 'اسم صاحب الحساب:',
     iban: 'رقم الآيبان:',

@@ -664,6 +664,7 @@ export const en = {
     bankTitle: 'Confirm your bank details',
     bankNoTitle: 'Update my bank details',
     bankYesTitle: 'Confirm',
+    accountChanged: 'Your bank account has changed. Check it before you transfer.',
     paymentDetails: 'Payments details',
     accountHolderName: 'Account holder name:',
     iban: 'IBAN:',

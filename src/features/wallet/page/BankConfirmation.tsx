@@ -12,7 +12,7 @@ import { translate } from '#/i18n/translate'
 
 import { WalletConfirmationPopup } from './WalletConfirmationPopup'
 
-type Props = { onChange: () => void; onConfirm: () => void }
+type Props = { onChange: () => void; onConfirm: (iban: string) => void }
 
 /**
  * Shows the bank account that the transfer goes to. The server takes the one on record, so it is read each time the
@@ -36,7 +36,7 @@ export function BankConfirmation({ onChange, onConfirm }: Props) {
       yesTitle="wallet.bankYesTitle"
       disabled={!bank}
       onPressNo={onChange}
-      onPressYes={onConfirm}
+      onPressYes={() => bank && onConfirm(bank.accountId)}
     >
       <View style={styles.card}>
         <View style={styles.head}>

@@ -6,6 +6,7 @@ import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { MixpanelParams } from '#/constants/events'
 import { requestUserProfile } from '#/data/actions'
 import type { ApiError } from '#/data/http'
+import { readProfile } from '#/data/profile'
 import { recover } from '#/data/recover'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
@@ -57,12 +58,19 @@ export function WalletDetail() {
     return isSuccess && data.availableBalance < available
   }
 
-  async function transfer() {
+  /** The request names no account. One that was saved since the question needs a question of its own. */
+  async function transfer(iban: string) {
     setTransferring(true)
     try {
-      await recover(transferToBank(), hasLeft)
-      navigate('WalletPaymentStatus')
-      mixpanel.track(MixpanelParams.Wallet_withdrawal_submit_success)
+      const { bankDetail } = await readProfile()
+      if (bankDetail?.accountId === iban) {
+        await recover(transferToBank(), hasLeft)
+        navigate('WalletPaymentStatus')
+        mixpanel.track(MixpanelParams.Wallet_withdrawal_submit_success)
+      } else {
+        showError(translate('wallet.accountChanged'))
+        bankSheet.current?.open()
+      }
     } catch (error) {
       showError((error as ApiError).reason)
     }
@@ -126,7 +134,7 @@ export function WalletDetail() {
           onChange={() =>
             bankSheet.current?.close(() => navigate('AddBankDetailsScreen', { status: 'update' }))
           }
-          onConfirm={() => bankSheet.current?.close(() => void transfer())}
+          onConfirm={(iban) => bankSheet.current?.close(() => void transfer(iban))}
         />
       </Modalize>
       <VelmoLoader isVisible={isTransferring} />

@@ -16,6 +16,7 @@ test('a transfer is confirmed for the bank account on record, and for no other',
   failAtOnce()
   const marketplace = startMarketplace()
   const seller = await signIn(marketplace, '0500000001')
+  const known = marketplace.state.walletEntries.slice()
   await openApp()
   act(() => navigate('WalletDetail'))
   await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
@@ -31,6 +32,12 @@ test('a transfer is confirmed for the bank account on record, and for no other',
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)
   await screen.findByText('SA0380000000608010167519')
+
+  // Saved between the question and the answer to it.
+  seller.bankAccount.iban = 'SA4420000001234567891234'
+  fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
+  await screen.findByText('SA4420000001234567891234')
+  expect(marketplace.state.walletEntries).toEqual(known)
   fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
   await screen.findByTestId('screenWalletPaymentStatus')
   expect(marketplace.state.walletEntries[0]).toMatchObject({ userId: seller.id, type: 'Withdrawal' })
