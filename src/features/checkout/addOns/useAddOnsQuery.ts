@@ -1,35 +1,21 @@
 import { useQuery } from '@tanstack/react-query'
 
-import { type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
-import type { AddOn, AddOnsSummary, Id } from '#/data/records'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import type { AddOn, Id } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
 
-const urlOf = (path: string) => getUrl(CacheType.MEDIUM, Backend.V2API, path)
+import { useAddOnsPrice } from '../shared/costs/useAddOnsPrice'
 
-/** The accessories that are sold with a product, and what the chosen ones cost. `addOnIds` are joined by commas. */
+/** The accessories that are sold with a product, and what the chosen ones cost. */
 export function useAddOnsQuery({ id, addOnIds }: { id: Id; addOnIds: string }) {
-  const product = encodeURIComponent(id)
+  const path = `addon?productId=${encodeURIComponent(id)}`
   const list = useQuery({
     queryKey: ['Get Add-Ons', id],
     queryFn: () =>
       resultOf(
-        getAPI<ApiEnvelopeV2<AddOn[]>>(urlOf(`addon?productId=${product}`)),
+        getAPI<ApiEnvelopeV2<AddOn[]>>(getUrl(CacheType.MEDIUM, Backend.V2API, path)),
         (reply) => reply.responseData,
       ),
   })
-  const summary = useQuery({
-    queryKey: ['Post Add-Ons', id, addOnIds],
-    queryFn: () =>
-      resultOf(
-        postAPI<ApiEnvelopeV2<AddOnsSummary>>(urlOf(`addon/${product}/summary`), { addOnIds }),
-        (reply) => reply.responseData,
-      ),
-    gcTime: 0,
-  })
-  return {
-    addOnsList: list.data ?? [],
-    addOns: summary.data,
-    isUpdateAddOnsLoading: summary.isFetching,
-    retry: summary.refetch,
-  }
+  return { addOnsList: list.data ?? [], ...useAddOnsPrice(id, addOnIds) }
 }

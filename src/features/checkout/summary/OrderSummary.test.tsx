@@ -7,7 +7,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams, RootParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
-import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
+import { currentRoute, openApp } from '../../../../test/app'
 import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -80,13 +80,18 @@ test('a guarantee, an accessory and a promo code are priced, and go on to the pa
   expect(events).toEqual(expect.arrayContaining(['CHECKOUT_STARTED_APP', 'Checkout Started', 'ChecOut']))
 })
 
-test('a price that has risen is shown before the payment', async () => {
-  const { _id } = await openSummary(WITH_GUARANTEE, BUYER)
+test.each([
+  ['products', '4,232.98'],
+  ['addOns', '4,241.23'],
+] as const)('prices of %s that have risen are shown before the payment', async (kind, total) => {
+  await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
-  marketplace.state.products.find(({ id }) => id === _id)!.price += 100
+  fireEvent.press((await screen.findAllByTestId('rowAddOn'))[0]!)
+  await expectTotal('4,126.23')
+  for (const sold of marketplace.state[kind]) sold.price += 100
   await proceed()
   await waitFor(() => expect(jest.mocked(Alert.alert).mock.calls[0]?.[0]).toBe('Price changed!'))
-  await expectTotal('4,176.63')
+  await expectTotal(total)
   expect(currentRoute()?.name).toBe('OrderSummary')
   await proceed()
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
@@ -183,10 +188,9 @@ test('without a price there is no payment, until another try brings one', async 
 })
 
 test('accessories without a price hold the payment back', async () => {
-  failAtOnce()
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
-  await fault('/summary', { status: 502, times: 1 })
+  await fault('/summary', { status: 502, times: 2 })
   press('rowAddOn')
   fireEvent.press(await screen.findByTestId('btnRetryCosts'))
   await expectTotal('4,126.23')

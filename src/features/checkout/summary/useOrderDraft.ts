@@ -8,9 +8,10 @@ import { firstBid } from '../bid/bidAmount'
 import { choose } from '../shared/choice'
 import { isPriceConfirmed } from '../shared/costs/confirmPrice'
 import { costsOf } from '../shared/costs/costs'
+import { addOnIdsOf } from '../shared/costs/useAddOnsPrice'
 import { useBidPrice } from '../shared/costs/useBidPrice'
 import { useBuyPrice } from '../shared/costs/useBuyPrice'
-import type { Price } from '../shared/costs/usePriceQuery'
+import { type Price, stateOfPrices } from '../shared/costs/usePriceQuery'
 import { canPromoBeApplied } from '../shared/promo/promo'
 
 type Sale = { product: Product; choice: Choice; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
@@ -24,24 +25,21 @@ export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBi
   const plain = useBuyPrice(product._id, {})
   const buy = useBuyPrice(product._id, choice)
   const bidPrice = useBidPrice(product._id, bid, isBid)
-  const addOnIds = selectedAddOns.map(({ id }) => id).join(',')
-  const { addOns, ...extras } = useAddOnsQuery({ id: product._id, addOnIds })
+  const { addOns, addOnsList, ...extras } = useAddOnsQuery({
+    id: product._id,
+    addOnIds: addOnIdsOf(choice.addOns),
+  })
 
-  const lacksAddOns = selectedAddOns.length > 0 && !addOns
-  const prices = isBid ? [plain, buy, bidPrice] : [plain, buy]
-  const hasFailed = prices.some((price) => price.hasFailed)
-  const isLoading = lacksAddOns || prices.some((price) => price.isLoading)
-  const lacksAnswer = hasFailed || (lacksAddOns && !extras.isUpdateAddOnsLoading)
+  const prices = isBid ? [plain, buy, extras, bidPrice] : [plain, buy, extras]
+  const { isLoading, retry } = stateOfPrices(prices)
 
-  const costsFrom = ({ price, promoCode }: Partial<Price> = {}) =>
-    costsOf({ price, isPromoApplied: canPromoBeApplied(promoCode), addOns, isBid })
+  const costsFrom = ({ price, promoCode }: Partial<Price> = {}, addOnsPrice = addOns) =>
+    costsOf({ price, isPromoApplied: canPromoBeApplied(promoCode), addOns: addOnsPrice, isBid })
   const costs = costsFrom(isBid ? bidPrice : buy)
 
-  function retry() {
-    if (plain.hasFailed) void plain.ask()
-    if (buy.hasFailed) void buy.ask()
-    if (isBid && bidPrice.hasFailed) void bidPrice.ask()
-    if (lacksAddOns) void extras.retry()
+  async function confirm() {
+    const [price, addOnsPrice] = await Promise.all([(isBid ? bidPrice : buy).ask(), extras.ask()])
+    return isPriceConfirmed(costs, addOnsPrice && costsFrom(price, addOnsPrice))
   }
 
   const reservation = isAcceptedBid ? undefined : plain.price?.productPriceSummary.reservation
@@ -49,7 +47,7 @@ export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBi
   return {
     bid,
     setBid,
-    addOnsList: extras.addOnsList,
+    addOnsList,
     selectedAddOns,
     setSelectedAddOns: (selected: AddOn[]) => choose(product._id, { addOns: { selectedAddOns: selected } }),
     addOns: { selectedAddOns, ...addOns } satisfies AddOnsSelection,
@@ -61,9 +59,9 @@ export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBi
     costs,
     isPricing: buy.isLoading,
     isLoading,
-    onRetry: lacksAnswer ? retry : undefined,
-    isReady: !isLoading && !lacksAnswer && !extras.isUpdateAddOnsLoading,
+    onRetry: retry,
+    isReady: !isLoading && !retry,
     /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
-    confirm: async () => isPriceConfirmed(costs, costsFrom(await (isBid ? bidPrice : buy).ask())),
+    confirm,
   }
 }

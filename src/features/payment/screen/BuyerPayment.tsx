@@ -53,7 +53,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
   const deposit = price.costs?.deposit ?? 0
   const { onPayNowPressHandler, isPaying } = usePayment(
     {
-      params,
+      params: { ...params, addOns: price.addOns },
       total: total ?? 0,
       reservationAmount: deposit,
       bidTotal: price.isBid ? total : undefined,
@@ -78,6 +78,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
     Boolean(isReserveProduct ? deposit : total) &&
     !offers.isLoading &&
     !price.isLoading &&
+    !price.retry &&
     !isSaving &&
     isAddressComplete(address)
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@tes
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 import { Alert } from 'react-native'
 
+import type { AddOn } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
@@ -21,6 +22,8 @@ let buyer: Awaited<ReturnType<typeof signIn>>
 
 const productOf = (number: string) => marketplace.state.products.find((product) => product.number === number)!
 const product = () => productOf('414567')
+const accessory = () =>
+  marketplace.state.addOns.find(({ categoryIds }) => categoryIds.includes(product().categoryId))!
 
 beforeEach(async () => {
   marketplace = startMarketplace()
@@ -98,14 +101,16 @@ test.each([
 })
 
 test.each([
-  ['the price has risen', { price: 2600 }, undefined, 'Price changed!'],
-  ['no answer comes', {}, { path: 'product/commissions', status: 502 }, undefined],
+  ['the price has risen', () => (product().price += 100), undefined, 'Price changed!'],
+  ['an accessory costs more', () => (accessory().price += 10), undefined, 'Price changed!'],
+  ['no answer comes', () => {}, { path: 'product/commissions', status: 502 }, undefined],
+  ['nobody prices the accessories', () => {}, { path: '/summary', status: 502 }, undefined],
 ])('orders nothing when at the press %s', async (_, change, fault, alert) => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
-  await openPayment()
+  await openPayment({ addOns: { selectedAddOns: [{ id: accessory().id } as AddOn] } })
   typeCard(MADA)
   const seen = await readTotal()
-  Object.assign(product(), change)
+  change()
   if (fault) await control(marketplace, 'fault', fault)
   fireEvent.press(screen.getByText('Complete order'))
   if (alert) await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe(alert))

@@ -1,8 +1,9 @@
 import { isPriceConfirmed } from '#/features/checkout/shared/costs/confirmPrice'
 import { costsOf } from '#/features/checkout/shared/costs/costs'
+import { addOnIdsOf, useAddOnsPrice } from '#/features/checkout/shared/costs/useAddOnsPrice'
 import { useBidPrice } from '#/features/checkout/shared/costs/useBidPrice'
 import { useBuyPrice } from '#/features/checkout/shared/costs/useBuyPrice'
-import type { Price as Calculated } from '#/features/checkout/shared/costs/usePriceQuery'
+import { type Price as Calculated, stateOfPrices } from '#/features/checkout/shared/costs/usePriceQuery'
 import { canPromoBeApplied } from '#/features/checkout/shared/promo/promo'
 import type { Choice, PaymentParams } from '#/navigation/params'
 
@@ -23,40 +24,46 @@ function choiceOf({ isReserveProduct, ...params }: PaymentParams, method: string
 
 /** What the buyer pays by a method. The screen shows it, and the same sum is ordered and charged. */
 export function usePrice(params: PaymentParams, method: string, offers: Offers) {
-  const { product, addOns, isReserveProduct } = params
+  const { product, isReserveProduct } = params
   const bid = bidOf(params)
   const isBid = bid !== undefined
   const bidPrice = useBidPrice(product._id, bid ?? 0, isBid)
   const buyPrice = useBuyPrice(product._id, choiceOf(params, method), !isBid)
-  const { ask, isLoading, hasFailed, ...calculated } = isBid ? bidPrice : buyPrice
+  const calculated = isBid ? bidPrice : buyPrice
+  const { addOns, ...extras } = useAddOnsPrice(product._id, addOnIdsOf(params.addOns))
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
 
   /** Whether the order will carry the promo code. */
   const isPromoApplied = ({ promoCode }: Partial<Calculated>) =>
     !isReserveProduct && canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
 
-  const costsFrom = (answer: Partial<Calculated> = {}) =>
+  const costsFrom = (answer: Partial<Calculated> = {}, addOnsPrice = addOns) =>
     costsOf({
       price: answer.byOption?.[offers.getPaymentId(method)] ?? answer.price,
       isPromoApplied: isPromoApplied(answer),
-      addOns,
+      addOns: addOnsPrice,
       isBid,
       paymentProviderType,
     })
   const costs = costsFrom(calculated)
 
+  async function confirm() {
+    const [answer, addOnsPrice] = await Promise.all([calculated.ask(), extras.ask()])
+    return isPriceConfirmed(costs, addOnsPrice && costsFrom(answer, addOnsPrice))
+  }
+
   return {
     costs,
     isBid,
-    isLoading,
-    /** Given when no answer came. */
-    retry: hasFailed ? ask : undefined,
+    /** The chosen accessories at their present price, as the order names them. */
+    addOns: params.addOns && { ...params.addOns, ...addOns },
+    ...stateOfPrices([calculated, extras]),
     promoCode: calculated.promoCode,
     promoCodeId: (isPromoApplied(calculated) && costs?.discount && calculated.promoCode?.id) || null,
     /** The whole price of what is reserved. */
     summary: calculated.price?.productPriceSummary,
     /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
-    confirm: async () => isPriceConfirmed(costs, costsFrom(await ask())),
+    confirm,
   }
 }
 

@@ -14,7 +14,11 @@ export type Price = {
 }
 
 /** The key names all that is priced, so that no screen takes the price of something else for its own. */
-export function usePriceQuery(queryKey: QueryKey, queryFn: () => Promise<Price>, isEnabled: boolean) {
+export function usePriceQuery<Answer extends object = Price>(
+  queryKey: QueryKey,
+  queryFn: () => Promise<Answer>,
+  isEnabled: boolean,
+) {
   const client = useQueryClient()
   const options = {
     queryKey,
@@ -26,10 +30,21 @@ export function usePriceQuery(queryKey: QueryKey, queryFn: () => Promise<Price>,
   }
   const query = useQuery({ ...options, enabled: isEnabled })
   return {
-    ...query.data,
+    ...(query.data ?? ({} as Partial<Answer>)),
     isLoading: query.isLoading,
     hasFailed: query.isLoadingError,
     /** Asks once more. Answers nothing when the marketplace doesn't. */
     ask: () => client.fetchQuery({ ...options, staleTime: 0 }).catch(() => undefined),
+  }
+}
+
+type Asked = { isLoading: boolean; hasFailed: boolean; ask: () => unknown }
+
+/** How the prices stand that a total is made of. `retry` is given when no answer came for one of them. */
+export function stateOfPrices(prices: Asked[]) {
+  const failed = prices.filter(({ hasFailed }) => hasFailed)
+  return {
+    isLoading: prices.some(({ isLoading }) => isLoading),
+    retry: failed.length ? () => failed.forEach(({ ask }) => void ask()) : undefined,
   }
 }
