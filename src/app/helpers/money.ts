@@ -26,6 +26,12 @@ export function useMoney() {
   }
 }
 
+/** As above, but a whole amount has no decimals: "1,234 SAR". */
+export function useShortMoney() {
+  const money = useMoney()
+  return (amount: number) => money(amount, { precision: Number.isSafeInteger(amount) ? 0 : 2 })
+}
+
 /** Writes an amount as the server sent it: "1234.5 SAR". */
 export function usePlainMoney() {
   const currency = useCurrency()

@@ -30,7 +30,7 @@ test('a listing with gaps takes nothing else off the dashboard', async () => {
   await fault('my-sell-products', { status: 200, body: { status: 'success', responseData: { productList } } })
   await openApp()
   act(() => navigate('MySalesScreen'))
-  expect(await screen.findByText(/^1234/)).toBeVisible()
+  expect(await screen.findByText(/^1,234/)).toBeVisible()
   expect((await screen.findAllByTestId('cardSoldOrder')).length).toBe(5)
 })
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
-import { usePlainMoney } from '#/app/helpers/money'
+import { useShortMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -59,7 +59,7 @@ export function GuaranteeOptions({ options = [], interval, onChange }: Props) {
 type CardProps = { option: Option; isBest: boolean; isSelected: boolean; onPress: () => void }
 
 function OptionCard({ option, isBest, isSelected, onPress }: CardProps) {
-  const plain = usePlainMoney()
+  const money = useShortMoney()
   const { headText, description } = byLanguage(option.enContent, option.arContent)
   return (
     <PressNativeTouchable
@@ -87,7 +87,7 @@ function OptionCard({ option, isBest, isSelected, onPress }: CardProps) {
           />
         )}
         <AppText weight="bold" color={option.amount === 0 ? GREEN_INK : undefined}>
-          {option.amount === 0 ? translate('free') : plain(option.amount)}
+          {option.amount === 0 ? translate('free') : money(option.amount)}
         </AppText>
       </View>
     </PressNativeTouchable>

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 
-import { useMoney } from '#/app/helpers/money'
+import { useShortMoney } from '#/app/helpers/money'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -15,7 +15,7 @@ type Props = {
 
 /** What the marketplace takes of the price, and what for. */
 export function FeeView({ commissionTotalFixed, commissionTotalPercentage, onOpenBenefits }: Props) {
-  const money = useMoney()
+  const money = useShortMoney()
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -37,7 +37,7 @@ export function FeeView({ commissionTotalFixed, commissionTotalPercentage, onOpe
       )}
       {commissionTotalFixed > 0 && (
         <Fee
-          amount={money(commissionTotalFixed, { precision: Number.isInteger(commissionTotalFixed) ? 0 : 2 })}
+          amount={money(commissionTotalFixed)}
           description={translate('commissionModal.shippingSupport')}
         />
       )}

@@ -18,7 +18,10 @@ type StepperProps = {
   onDecrease: () => void
 }
 
-/** The price between the buttons that change it. Those keep their places in both languages. */
+/**
+ * The price between the buttons that change it, written like the suggested price above it. The buttons keep their
+ * places in both languages.
+ */
 export const PriceStepper = ({ price, currency, canDecrease, onIncrease, onDecrease }: StepperProps) => (
   <View style={styles.stepper}>
     <HoldTouchable accessibilityLabel={translate('increasePrice')} onPress={onIncrease} style={styles.step}>

@@ -1,4 +1,4 @@
-import { usePlainMoney } from '#/app/helpers/money'
+import { useShortMoney } from '#/app/helpers/money'
 import { whole } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
 import { COLORS } from '#/design/tokens'
@@ -11,7 +11,7 @@ type Props = { presets: Presets; selected: Preset | undefined; onPress: (preset:
 
 /** Two speeds to sell at, each with its price. */
 export function PresetCards({ presets, selected, onPress }: Props) {
-  const plain = usePlainMoney()
+  const money = useShortMoney()
   return (
     <>
       <AppText accessibilityRole="header" weight="semi_bold">
@@ -21,7 +21,7 @@ export function PresetCards({ presets, selected, onPress }: Props) {
         {(['quick', 'fair'] as const).map((preset) => {
           const stem = `${preset}Sale` as const
           const name = translate(`recommendedPrice.${stem}`)
-          const price = plain(whole(presets[preset].price))
+          const price = money(whole(presets[preset].price))
           const time = durationOf(presets[preset].days)
           return (
             <SaleCard

@@ -10,7 +10,7 @@ import { Separator } from '#/design/Separator'
 import { APP_COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { BidAmount } from '#/features/product/shared/bids/BidAmount'
 import { byLanguage } from '#/i18n/byLanguage'
-import { translate } from '#/i18n/translate'
+import { formatAmount, translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { BIDDING_CARD_TYPES, getBiddingType } from './biddingType'
@@ -37,7 +37,7 @@ function BidAccepted({ item, currency }: Props) {
         <AppText testID="txtBid" size={12} color={PALETTE.grey_500}>
           {translate('bidTitle')}
         </AppText>
-        <BidAmount testID="txtBidAmount" amount={item.amount} currency={currency} />
+        <BidAmount testID="txtBidAmount" amount={formatAmount(item.amount)} currency={currency} />
       </Product>
       <Separator />
       <PressNativeTouchable testID="btnBidDetails" onPress={getSummary} style={styles.details}>

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 
-import { usePlainMoney } from '#/app/helpers/money'
+import { useShortMoney } from '#/app/helpers/money'
 import type { Listing } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
@@ -20,7 +20,7 @@ export const useIsBiddingEnabled = () =>
 
 /** Accept or reject the bid that came with the listing. */
 export function BidDecision({ listing, onShowBidInfo }: Props) {
-  const plain = usePlainMoney()
+  const money = useShortMoney()
   const isEnabled = useIsBiddingEnabled()
   const isOpen = listing.bidding.some(({ bid_status }) => bid_status === 'open' || bid_status === 'active')
   if (!isEnabled || !isOpen) return null
@@ -54,7 +54,7 @@ export function BidDecision({ listing, onShowBidInfo }: Props) {
           {translate('highestBid')}
         </AppText>
         <AppText testID="txtBidPrice" weight="bold">
-          {plain(listing.current_bid_price)}
+          {money(listing.current_bid_price)}
         </AppText>
       </View>
     </View>

@@ -12,7 +12,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { ModalDeleteProduct } from '#/features/product/shared/ModalDeleteProduct'
 import { byLanguage } from '#/i18n/byLanguage'
-import { translate, translateCode } from '#/i18n/translate'
+import { formatAmount, translate, translateCode } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
@@ -127,7 +127,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
                   size={16}
                   weight="bold"
                 >
-                  {sell_price}
+                  {formatAmount(sell_price)}
                   <AppText testID="txtCurrency" size={12}>{` ${currency}`}</AppText>
                 </AppText>
               </PressNativeTouchable>

@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native'
 import { useCurrency } from '#/app/helpers/money'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { translate } from '#/i18n/translate'
+import { formatAmount, translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 import { windowSize } from '#/platform/window'
 
@@ -17,7 +17,7 @@ export function ListingSecurityMessage() {
   // The texts are broken into lines for a narrower place.
   const description = [
     translate('listingSecurity.description1'),
-    `${translate('listingSecurity.description2')} ${amount}${translate('listingSecurity.description2Extra', { currency })}`,
+    `${translate('listingSecurity.description2')} ${formatAmount(amount)}${translate('listingSecurity.description2Extra', { currency })}`,
     translate('listingSecurity.description3'),
   ].join(' ')
 

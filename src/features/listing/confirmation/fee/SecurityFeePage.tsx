@@ -10,7 +10,7 @@ import type { ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
-import { translate } from '#/i18n/translate'
+import { formatAmount, translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { isRTL } from '#/platform/direction'
@@ -58,7 +58,7 @@ export function SecurityFeePage({ claims, purpose, isButtonSquare = false, ...pr
           <View style={styles.footer}>
             <View style={styles.price}>
               <AppText testID="txtFeeAmount" size={22} weight="bold" color={PALETTE.DARK_BRAND}>
-                {`${amount} ${currency} /`}
+                {`${formatAmount(amount)} ${currency} /`}
               </AppText>
               <View>
                 {purpose.filter(Boolean).map((line) => (

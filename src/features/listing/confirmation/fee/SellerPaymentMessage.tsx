@@ -8,7 +8,7 @@ import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
-import { translate } from '#/i18n/translate'
+import { formatAmount, translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
@@ -23,7 +23,7 @@ const { Back_Listing_Presonal_Details, Cancel_Listing_Presonal_Details, Paynow_l
 /** Asks for the small fee that stays with the marketplace. */
 export function SellerPaymentMessage() {
   const { amount, pay, isChecking } = useListingFee()
-  const currency = useCurrency()
+  const fee = { amount: formatAmount(amount), currency: useCurrency() }
 
   function back() {
     goBack()
@@ -67,7 +67,7 @@ export function SellerPaymentMessage() {
       <Image source={Images.paymentMessage} style={styles.picture} />
       <View style={styles.panel}>
         <AppText testID="txtFeeHint" accessibilityRole="header" size={18} weight="bold" align="center">
-          {`${translate('paymentMessage.hint1', { amount, currency })}${translate('paymentMessage.hint2', { amount, currency })}`}
+          {`${translate('paymentMessage.hint1', fee)}${translate('paymentMessage.hint2', fee)}`}
         </AppText>
         <InfoRow
           question={translate('paymentMessage.question')}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useCurrency, usePlainMoney } from '#/app/helpers/money'
+import { useCurrency, useShortMoney } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -69,14 +69,14 @@ export const PriceDetails = ({ price, payout }: { price: number; payout: Payout 
 )
 
 function Row({ title, amount }: { title: string; amount: number | undefined }) {
-  const plain = usePlainMoney()
+  const money = useShortMoney()
   return (
     <View style={styles.row}>
       <AppText color={PALETTE.grey_500}>{title}</AppText>
       {amount === undefined ? (
         <Skeleton style={styles.loadingRow} />
       ) : (
-        <AppText weight="semi_bold">{plain(amount)}</AppText>
+        <AppText weight="semi_bold">{money(amount)}</AppText>
       )}
     </View>
   )

@@ -9,7 +9,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
-import { translate, translateCode } from '#/i18n/translate'
+import { formatNum, translate, translateCode } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
 import { usePrescoreQuery } from './usePrescoreQuery'
@@ -35,7 +35,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
     return (
       <View style={styles.row}>
         <Caption text={translate('installmentCar')} />
-        <Amount amount={(price / CAR_MONTHS).toFixed(2)} currency={currency} />
+        <Amount amount={formatNum(price / CAR_MONTHS)} currency={currency} />
         {isRTL && <Note text={translateCode('perMonth')} />}
       </View>
     )
@@ -50,7 +50,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
   return (
     <View style={[styles.row, styles.quarter]}>
       {isRTL && <Caption text={translateCode('installment')} />}
-      <Amount amount={quarterOf(price).toFixed(2)} currency={currency} />
+      <Amount amount={formatNum(quarterOf(price))} currency={currency} />
       <Note text={translate('monthlyWith')} />
       {byTamara && (
         <AppImage

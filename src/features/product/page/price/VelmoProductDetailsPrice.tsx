@@ -99,7 +99,7 @@ const ListedPrice = ({ price, fees, currency }: ListedProps) => (
       <Currency currency={currency} />
       {fees !== undefined && (
         <AppText testID="txtVATAndProcessingFee" size={8} color={PALETTE.grey_400}>
-          {`+ ${fees} ${currency} ${translate('vatProcessingFees')}`}
+          {`+ ${formatAmount(fees)} ${currency} ${translate('vatProcessingFees')}`}
         </AppText>
       )}
     </View>
