@@ -1,5 +1,4 @@
-import { asyncRead, asyncWrite } from '#/platform/storage'
-
+import { keptRecords } from './keptRecords'
 import type { Id } from './records'
 import { readUser } from './storedUser'
 
@@ -39,23 +38,12 @@ export type OpenPayment = PaidThing & {
   isRefused?: boolean
   /** A fee that has arrived. It counts for the next listing that is posted. */
   hasArrived?: boolean
-  /** A listing was posted with the fee, and its answer never came: the fee may be used up. */
-  isSent?: boolean
 }
 
-const KEY = 'openPayments'
+const { change, read } = keptRecords<OpenPayment>('openPayments')
 const DAY = 24 * 3_600_000
 
 const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
-
-let last: Promise<unknown> = Promise.resolve()
-
-/** One after the other, so that no change is lost to another one. */
-function change(edit: (payments: OpenPayment[]) => OpenPayment[]) {
-  const changed = last.then(async () => asyncWrite(KEY, edit(await asyncRead<OpenPayment[]>(KEY, []))))
-  last = changed.catch(() => {})
-  return changed
-}
 
 /** To be waited for before any money can move: a phone may end the app at any time. */
 export async function keepPayment(id: Id, thing: PaidThing) {
@@ -65,7 +53,7 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   await change((payments) => [...payments.filter((one) => one.id !== id && !isOver(one)), payment])
 }
 
-type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived' | 'isSent'>
+type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>
 
 export const notePayment = (id: Id, news: News) =>
   change((payments) => payments.map((payment) => (payment.id === id ? { ...payment, ...news } : payment)))
@@ -73,8 +61,4 @@ export const notePayment = (id: Id, news: News) =>
 export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))
 
 /** Those of the signed-in user, latest first. Only their owner is told how they stand. */
-export async function readPayments(): Promise<OpenPayment[]> {
-  await last
-  const [user, payments] = await Promise.all([readUser(), asyncRead<OpenPayment[]>(KEY, [])])
-  return payments.filter((payment) => payment.ownerId === user?._id && !isOver(payment)).reverse()
-}
+export const readPayments = async () => (await read()).filter((payment) => !isOver(payment)).reverse()

@@ -66,7 +66,7 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
-  postedBefore: { listings?: Id[]; tradeIns?: Id[]; prices?: number[] } // before the first try; the prices tried
+  sentAs: { id: string; lastingPart: string } // the post that may have arrived, and what it said
   product_id: Id // of the listing that the post created
 }>
 

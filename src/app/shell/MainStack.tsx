@@ -10,7 +10,7 @@ import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 
-import { stateOfLaunch, useDynamicShareLink, usePathLinks, usePaymentReturn } from './links'
+import { stateOfLaunch, useDynamicShareLink, useOpenPosts, usePathLinks, usePaymentReturn } from './links'
 import { usePushMessages } from './notifications'
 import { type Route, ROUTES } from './routes'
 
@@ -26,6 +26,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
   usePathLinks(launchURL)
   useDynamicShareLink(launchURL)
   usePaymentReturn(launchURL)
+  useOpenPosts()
   usePushMessages()
   const openRoute = useRef<string>(undefined)
 

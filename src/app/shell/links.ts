@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
+import { settlePosts } from '#/data/settlePosts'
 import { isAuthentication } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
@@ -136,6 +137,14 @@ export function usePaymentReturn(launchURL: string | null) {
     const stops = [onURL(followReturn), onReturnToApp(settlePayments)]
     return () => stops.forEach((stop) => stop())
   }, [launchURL])
+}
+
+/** A listing that was on its way when the app was closed is looked after, too. */
+export function useOpenPosts() {
+  useEffect(() => {
+    void settlePosts()
+    return onReturnToApp(settlePosts)
+  }, [])
 }
 
 /** Reports the dynamic links that people open to analytics. */

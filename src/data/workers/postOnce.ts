@@ -1,19 +1,26 @@
+import type { Dispatch } from '@reduxjs/toolkit'
+
+import { byLanguage } from '#/i18n/byLanguage'
+import { translate } from '#/i18n/translate'
+import { showAlert } from '#/platform/alert'
+
+import { requestPostResponse, updateSelling } from '../actions'
+import { type ApiEnvelopeV1, type ApiError, createFormDataWithImages, outcomeOf, postAPI } from '../http'
+import { deleteListing, updateProductPrice } from '../listings'
 import {
-  type ApiEnvelopeV1,
-  type ApiEnvelopeV2,
-  type ApiError,
-  createFormDataWithImages,
-  getAPI,
-  outcomeOf,
-  postAPI,
-  resultOf,
-} from '../http'
-import { updateProductPrice } from '../listings'
-import { endPayment, notePayment, readPayments } from '../openPayments'
-import type { ListingPages } from '../params'
-import type { Id, TradeIn } from '../records'
+  endPost,
+  type Entry,
+  findPosted,
+  keepPost,
+  notePosted,
+  readPosted,
+  readPosts,
+  type SentPost,
+} from '../openPosts'
+import type { StoreAction } from '../params'
+import type { Id } from '../records'
 import type { Selling } from '../selling'
-import { V1, V2 } from '../url'
+import { V1 } from '../url'
 
 const NOT_PAID = 'N/A'
 
@@ -53,86 +60,89 @@ const listingFields = (draft: Selling) => ({
 
 type Posted = ApiEnvelopeV1<{ product_id: Id }>
 
-async function post(draft: Selling) {
+async function send(draft: Selling) {
   const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
   return postAPI<Posted>(`${V1}product`, form, { 'content-type': 'multipart/form-data' })
 }
 
-type Entry = { id: Id; variantId: Id; price?: number; isBidding?: boolean }
+const NO_FEE = { checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }
 
-/** What the seller has posted already. The server keeps trade-ins apart, and without a price. */
-const READ = {
-  async listings(): Promise<Entry[]> {
-    const call = getAPI<ApiEnvelopeV2<ListingPages>>(`${V2}user/my-sell-products?page=1&size=50`)
-    const listings = await resultOf(call, ({ responseData }) => responseData?.productList)
-    return listings.map((listing) => ({
-      id: listing._id,
-      variantId: listing.varient_id._id,
-      price: listing.sell_price,
-      isBidding: listing.isBiddingProduct,
-    }))
-  },
-  async tradeIns(): Promise<Entry[]> {
-    const call = getAPI<ApiEnvelopeV2<{ items: TradeIn[] }>>(`${V2}tradein/my-trade-ins?offset=0&limit=100`)
-    const items = await resultOf(call, ({ responseData }) => responseData?.items)
-    return items.map(({ id, varient_id: variantId }) => ({ id, variantId }))
-  },
+/** What only a new post can change. The price has a request of its own, and the discount follows from it. */
+function lastingPart({ photos, ...draft }: Selling) {
+  const varying = { sell_price: 0, bid_price: 0, sellerDiscount: 0, isNotificationEnabled: false, ...NO_FEE }
+  return JSON.stringify([listingFields({ ...draft, ...varying }), photos?.map(({ uri }) => uri)])
 }
 
-/**
- * Posts a draft once, however often it is called. A post without an answer may have been taken: a listing of the same
- * variant that wasn't there before the first try, and has the price of a try, is this one. `remember` keeps in the draft
- * what was there, and the prices tried.
- */
-export async function postOnce(draft: Selling, remember: (changes: Selling) => void): Promise<Posted> {
-  const list = draft.trade_in ? 'tradeIns' : 'listings'
-  const known = draft.postedBefore?.[list]
-  const before = known ?? (await READ[list]()).map(({ id }) => id)
-  const { sell_price = 0, bid_price = 0, capacity, isBiddingProduct = false } = draft
-  const prices = [...(draft.postedBefore?.prices ?? []), sell_price]
+const refusal = (message: string): Posted => ({ code: 400, message })
 
-  async function findPosted(): Promise<Posted | undefined> {
-    const posted = (await READ[list]()).find(
-      ({ id, variantId, price, isBidding = isBiddingProduct }) =>
-        !before.includes(id) &&
-        variantId === capacity?.id &&
-        isBidding === isBiddingProduct &&
-        (price === undefined || prices.includes(price)),
-    )
-    // The seller has changed the price since that try.
-    if (posted?.price !== undefined && posted.price !== sell_price) {
-      const listing = {
-        productId: posted.id,
-        variant_id: posted.variantId,
-        isNullRange: draft.isCategoryHavePriceRange,
-      }
-      await updateProductPrice(listing, sell_price, bid_price)
-    }
-    return posted && { code: 200, message: '', product_id: posted.id }
+/**
+ * Posts a draft once, however often it is called, and whatever the seller changes in between. A post without an answer
+ * may have been taken: until a read has told, nothing else is posted.
+ */
+export async function postOnce(draft: Selling, dispatch: Dispatch<StoreAction>): Promise<Posted> {
+  const remember = (changes: Selling) => void dispatch(updateSelling(changes))
+
+  async function succeed(post: SentPost, product_id: Id): Promise<Posted> {
+    await notePosted({ ...post, responses: draft.questionAnswers }, product_id)
+    remember({ ...NO_FEE, sentAs: undefined })
+    return { code: 200, message: '', product_id }
   }
 
-  const earlier = known && (await findPosted())
-  if (earlier) return earlier
-  remember({ postedBefore: { ...draft.postedBefore, [list]: before, prices } })
-  const { checkoutId = '' } = draft
-  const isFeeDoubtful = !known && (await readPayments()).some(({ id, isSent }) => id === checkoutId && isSent)
-  await notePayment(checkoutId, { isSent: true })
+  for (const earlier of (await readPosts()).filter(({ productId }) => !productId)) {
+    const found = await findPosted(earlier)
+    const news = translate('listedAlready', { name: earlier.name })
+    if (!found) await endPost(earlier.id)
+    else if (earlier.id !== draft.sentAs?.id) {
+      // The seller has begun anew, with the same device or another one.
+      await notePosted(earlier, found.id)
+      dispatch(requestPostResponse(found.id, earlier.responses))
+      if (earlier.checkoutId === draft.checkoutId) remember(NO_FEE)
+      if (found.variantId === draft.capacity?.id) return refusal(`${news} ${translate('listAnother')}`)
+      showAlert(translate('preApprovedListing.title1'), news)
+    } else if (lastingPart(draft) === draft.sentAs.lastingPart) {
+      if (found.price !== undefined && found.price !== draft.sell_price) {
+        await keepPost({ ...earlier, prices: [...earlier.prices, draft.sell_price] })
+        await changePrice(found, draft)
+      }
+      return succeed(earlier, found.id)
+    } else {
+      // Neither a trade-in nor a fee can be taken back.
+      if (earlier.isTradeIn || earlier.checkoutId) return refusal(news)
+      await deleteListing(found.id)
+      await endPost(earlier.id)
+    }
+  }
 
-  const reply = await post(draft).catch((error: ApiError) => error)
+  const { capacity, model, trade_in: isTradeIn = false, isBiddingProduct: isBidding = false } = draft
+  const post: SentPost = {
+    id: String(Date.now()),
+    sentAt: Date.now(),
+    before: (await readPosted(isTradeIn)).map(({ id }) => id),
+    isTradeIn,
+    name: byLanguage(model?.model_name, model?.model_name_ar) ?? '',
+    variantId: capacity?.id,
+    prices: [draft.sell_price],
+    isBidding,
+    checkoutId: draft.checkoutId,
+    responses: draft.questionAnswers,
+  }
+  await keepPost(post)
+  remember({ sentAs: { id: post.id, lastingPart: lastingPart(draft) } })
+
+  const reply = await send(draft).catch((error: ApiError) => error)
   const hasFailed = reply instanceof Error
-  if (!hasFailed && outcomeOf(reply, ({ product_id }) => product_id) === 'success') return reply
+  if (!hasFailed && outcomeOf(reply, ({ product_id }) => product_id) === 'success')
+    return succeed(post, reply.product_id!)
   // Also after a refusal: an earlier try that arrives late has used up the fee of this one.
-  const posted = await findPosted().catch(() => undefined)
-  if (posted) return posted
+  const posted = await findPosted(post).catch(() => undefined)
+  if (posted) return succeed(post, posted.id)
   if (hasFailed) throw reply
-  if (isFeeDoubtful) forgetFee(draft, remember)
-  else await notePayment(checkoutId, { isSent: false })
   return reply
 }
 
-/** A post has used up the fee that the draft names. The next listing needs one of its own. */
-export function forgetFee({ checkoutId }: Selling, remember: (changes: Selling) => void) {
-  if (!checkoutId) return
-  void endPayment(checkoutId)
-  remember({ checkoutId: undefined, paymentId: undefined, paymentNumber: undefined })
-}
+const changePrice = (found: Entry, { sell_price = 0, bid_price = 0, isCategoryHavePriceRange }: Selling) =>
+  updateProductPrice(
+    { productId: found.id, variant_id: found.variantId, isNullRange: isCategoryHavePriceRange },
+    sell_price,
+    bid_price,
+  )

@@ -1,15 +1,18 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import type { Navigation } from '#/navigation/params'
 
-import { clientOf, control, startMarketplace } from '../../../test/marketplace'
+import { clientOf, control, holdAnswers, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
 import { clearSelling, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
 import { requestListProduct } from '../older/actions'
 import { keepPayment, readPayments } from '../openPayments'
+import { readPosts } from '../openPosts'
 import type { Selling } from '../selling'
+import { settlePosts } from '../settlePosts'
 
 const navigation = {} as Navigation
 const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
@@ -19,6 +22,8 @@ let stage: ReturnType<typeof openStage>
 let draft: Selling
 
 beforeEach(async () => {
+  jest.restoreAllMocks()
+  await AsyncStorage.clear()
   marketplace = startMarketplace()
   const seller = await signIn(marketplace, '0500000001')
   stage = openStage('Home', 'PostListingWalkthrough', 'ForceEnableNotification', 'ListingSuccess')
@@ -191,6 +196,96 @@ test.each([
   stage.dispatch(clearSelling())
   await post(changes)
   expect(state[list]).toHaveLength(count + 2)
+})
+
+/** Posts the draft; its answer is lost, and so is the read that looks for it. */
+async function losePost(changes: Selling = {}) {
+  const { state } = marketplace
+  const count = state.products.length + state.tradeIns.length
+  const goOnline = goOfflineOnce(() => state.products.length + state.tradeIns.length > count)
+  await post(changes)
+  goOnline()
+}
+
+test.each<[string, Selling]>([
+  ['the price', { sell_price: 2300 }],
+  ['the way to sell', { isBiddingProduct: true, sell_price: 2000 }],
+  ['the answers', { score: 91 }],
+  ['the photos', { photos: [{ ...PHOTO, uri: `${PHOTO.uri}AAAA` }] }],
+])(
+  'a listing whose answer is lost stands once, as its seller wants it, after a change of %s',
+  async (_, changes) => {
+    const { state } = marketplace
+    const before = state.products.length
+    await losePost()
+    await post(changes)
+    const added = state.products.slice(0, state.products.length - before)
+    const { sell_price, score, photos, isBiddingProduct } = { ...draft, ...changes }
+    expect(added.filter(({ saleStatus }) => saleStatus === 'Available')).toEqual([
+      expect.objectContaining({
+        id: stage.params().selling.product_id,
+        price: sell_price,
+        score,
+        saleMethod: isBiddingProduct ? 'bidding' : 'direct',
+        photos: photos!.map(() => expect.any(String)),
+        responses: draft.questionAnswers!.map(() => expect.anything()),
+      }),
+    ])
+  },
+)
+
+test('a device that was handed in without an answer is not sold to people too', async () => {
+  const { state } = marketplace
+  const [products, tradeIns] = [state.products.length, state.tradeIns.length]
+  await losePost({ trade_in: true, sell_price: 100 })
+  await post({ trade_in: false })
+  await post({ trade_in: false })
+  await screen.findByText(/has reached us already/)
+  expect([state.products.length, state.tradeIns.length]).toEqual([products, tradeIns + 1])
+})
+
+test('who begins anew after a lost answer hears that the device is listed, and may list another one', async () => {
+  const { state } = marketplace
+  const count = state.products.length
+  await losePost()
+  stage.dispatch(clearSelling())
+  await post({ sell_price: 2300 })
+  await screen.findByText(/has reached us already.*If this is another one/)
+  expect(state.products).toHaveLength(count + 1)
+  expect(state.products[0]).toMatchObject({ price: 2400 })
+  await waitFor(() => expect(state.products[0]!.responses).toHaveLength(3))
+
+  await post({ sell_price: 2300 })
+  expect(state.products).toHaveLength(count + 2)
+})
+
+test('a listing whose answer was lost is looked for after a restart, and its seller is told', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  await losePost()
+  stage = openStage('Home')
+  await act(settlePosts)
+  const [listing] = marketplace.state.products
+  await waitFor(() => expect(listing!.responses).toHaveLength(3))
+  expect(alert.mock.lastCall![1]).toMatch(/has reached us already/)
+  await waitFor(async () => expect(await readPosts()).toEqual([]))
+})
+
+test('answers that were on their way when the app was closed are sent after the restart', async () => {
+  const answer = global.fetch
+  const release = holdAnswers('v1/response')
+  stage.dispatch(updateSelling(draft))
+  stage.dispatch(requestPostProduct(stage.params().selling, navigation))
+  await waitFor(() => expect(stage.params().selling.product_id).toBeDefined())
+  const [listing] = marketplace.state.products
+  expect(listing!.responses).toHaveLength(0)
+
+  global.fetch = answer
+  stage = openStage('Home', 'ForceEnableNotification')
+  await act(settlePosts)
+  await waitFor(() => expect(listing!.responses).toHaveLength(3))
+  await waitFor(async () => expect(await readPosts()).toEqual([]))
+  release()
+  await waitFor(() => expect(stage.route()!.name).toBe('ForceEnableNotification'))
 })
 
 test('a fee that an earlier listing has used up, without an answer, is forgotten once it is refused', async () => {

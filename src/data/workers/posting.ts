@@ -13,11 +13,12 @@ import {
   updateSelling,
 } from '../actions'
 import { answerOf, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
+import { endAnswers } from '../openPosts'
 import { screenAfterPost } from '../selling'
 import { types } from '../types'
 import { V2 } from '../url'
 import { change, request, type WorkerApi } from './family'
-import { forgetFee, postOnce } from './postOnce'
+import { postOnce } from './postOnce'
 
 /** Repeats a write that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
 async function repeated<Reply extends object>(send: () => Promise<Reply>, { delay }: WorkerApi) {
@@ -33,12 +34,9 @@ async function repeated<Reply extends object>(send: () => Promise<Reply>, { dela
 
 export const postingWorkers = [
   change(types.REQUEST_PRODUCT_POST, {
-    call: ({ params: draft }, { dispatch }) =>
-      postOnce(draft, (changes) => void dispatch(updateSelling(changes))),
+    call: ({ params: draft }, { dispatch }) => postOnce(draft, dispatch),
     test: ({ product_id }) => product_id,
-    success({ product_id }, { params: draft, destScreen }, api) {
-      const { dispatch } = api
-      forgetFee(draft, (changes) => void api.dispatch(updateSelling(changes)))
+    success({ product_id }, { params: draft, destScreen }, { dispatch }) {
       // The trade-in screen waits for the status and goes on by itself.
       const isListing = !draft.trade_in
       if (isListing) dispatch(updateSelling({ product_id }))
@@ -56,11 +54,15 @@ export const postingWorkers = [
     },
     fail: failPostProduct,
     refused: ({ message }, { postFail = showError }) => postFail(message),
-    failed: (_, { postFail }) => (postFail ? postFail(translate('noAnswer')) : showError()),
+    failed: ({ reason = translate('noAnswer') }, { postFail = showError }) => postFail(reason),
   }),
   request(types.REQUEST_RESPONSE_POST, {
-    call: ({ product_id, responses }, api) =>
-      repeated(() => postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }), api),
+    async call({ product_id, responses }, api) {
+      const send = () => postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses })
+      const reply = await repeated(send, api)
+      await endAnswers(product_id)
+      return reply
+    },
     success: successPostResponse,
     then: ({ postEnd }) => postEnd?.(),
     fail: failPostResponse,

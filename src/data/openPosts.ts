@@ -1,0 +1,82 @@
+import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
+import { keptRecords } from './keptRecords'
+import { endPayment } from './openPayments'
+import type { ListingPages } from './params'
+import type { Answer, Id, TradeIn } from './records'
+import { readUser } from './storedUser'
+import { V2 } from './url'
+
+/**
+ * A listing or trade-in that was sent: first until the marketplace has said whether it is there, then until it has the
+ * answers about the condition too.
+ */
+export type OpenPost = {
+  id: string
+  ownerId: Id
+  sentAt: number
+  responses?: Answer[]
+  /** Once it is known to be there. */
+  productId?: Id
+
+  /** How to tell it from the seller's others until then: it wasn't among those `before`. */
+  before: Id[]
+  isTradeIn: boolean
+  name: string
+  variantId?: Id
+  /** The price that it was sent with, and those that it was to get since. */
+  prices: (number | undefined)[]
+  isBidding: boolean
+  /** The listing fee that it uses up. */
+  checkoutId?: string
+}
+
+export type SentPost = Omit<OpenPost, 'ownerId'>
+
+export type Entry = { id: Id; variantId: Id; price?: number; isBidding?: boolean }
+
+const { change, read } = keptRecords<OpenPost>('openPosts')
+export const readPosts = read
+
+/** What the seller has posted already. The server keeps trade-ins apart, and without a price. */
+export async function readPosted(isTradeIn: boolean): Promise<Entry[]> {
+  if (isTradeIn) {
+    const call = getAPI<ApiEnvelopeV2<{ items: TradeIn[] }>>(`${V2}tradein/my-trade-ins?offset=0&limit=100`)
+    const items = await resultOf(call, ({ responseData }) => responseData?.items)
+    return items.map(({ id, varient_id: variantId }) => ({ id, variantId }))
+  }
+  const call = getAPI<ApiEnvelopeV2<ListingPages>>(`${V2}user/my-sell-products?page=1&size=50`)
+  const listings = await resultOf(call, ({ responseData }) => responseData?.productList)
+  return listings.map((listing) => ({
+    id: listing._id,
+    variantId: listing.varient_id._id,
+    price: listing.sell_price,
+    isBidding: listing.isBiddingProduct,
+  }))
+}
+
+/** To be waited for before the post is sent: a phone may end the app at any time. */
+export async function keepPost(post: SentPost) {
+  const ownerId = (await readUser())?._id
+  if (ownerId) await change((posts) => [...posts.filter(({ id }) => id !== post.id), { ...post, ownerId }])
+}
+
+export const endPost = (id: string) => change((posts) => posts.filter((post) => post.id !== id))
+
+/** The listing is there, and has used up its fee. Its answers are still to be sent. */
+export async function notePosted(post: SentPost, productId: Id) {
+  if (post.checkoutId) await endPayment(post.checkoutId)
+  await keepPost({ ...post, productId })
+}
+
+export const endAnswers = (productId: Id) =>
+  change((posts) => posts.filter((post) => post.productId !== productId))
+
+/** What a post without an answer has become; undefined when it never arrived. Rejects when nobody knows. */
+export const findPosted = async (post: SentPost) =>
+  (await readPosted(post.isTradeIn)).find(
+    ({ id, variantId, price = post.prices[0], isBidding = post.isBidding }) =>
+      !post.before.includes(id) &&
+      variantId === post.variantId &&
+      post.prices.includes(price) &&
+      isBidding === post.isBidding,
+  )

@@ -1,0 +1,32 @@
+import { translate } from '#/i18n/translate'
+import { showAlert } from '#/platform/alert'
+import { crash } from '#/platform/crash'
+
+import { requestPostResponse } from './actions'
+import { endPost, findPosted, notePosted, type OpenPost, readPosts } from './openPosts'
+import { store } from './store'
+
+/** An upload that was cut off may still be under way for as long. */
+const UPLOAD = 3 * 60_000
+
+/**
+ * Finishes what an earlier run of the app has left open: looks for the listings whose post had no answer, and sends the
+ * answers about the condition.
+ */
+export async function settlePosts() {
+  const { postProductLoading, postResposneLoading, selling } = store.getState().params
+  if (postProductLoading || postResposneLoading) return
+  // The draft that is still open may have changed since. Its next post looks for its last one.
+  const posts = (await readPosts()).filter(({ id, productId }) => productId || id !== selling.sentAs?.id)
+  for (const post of posts) await settlePost(post).catch(crash.recordError)
+}
+
+async function settlePost(post: OpenPost) {
+  const productId = post.productId ?? (await findPosted(post))?.id
+  if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
+  if (!post.productId) {
+    await notePosted(post, productId)
+    showAlert(translate('preApprovedListing.title1'), translate('listedAlready', { name: post.name }))
+  }
+  store.dispatch(requestPostResponse(productId, post.responses))
+}
