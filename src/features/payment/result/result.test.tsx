@@ -29,6 +29,8 @@ async function show(params: OrderStatusRouteParams) {
 const told = (call: string) =>
   serviceCalls.filter((entry) => `${entry.service} ${entry.args[0]}` === call).map(({ args }) => args[1])
 const press = (title: string) => act(async () => void fireEvent.press(screen.getByText(title)))
+/** The phone's own button. */
+const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'))
 
 test('says how a payment ended, and tells it in the terms of each service', async () => {
   for (const [params, title, message, placed, attribution] of [
@@ -95,7 +97,7 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   expect(told('mixpanel Order_Success')).toMatchObject([{ _id: buyer.id }])
   expect(JSON.stringify(serviceCalls)).not.toMatch(/bankDetail|accountId|accessToken/)
 
-  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  pressBack()
   expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'purchases' } })
 })
 
@@ -109,10 +111,12 @@ test('a reservation is thanked for as one', async () => {
 })
 
 test('a placed bid shows its number, and leads to the bids', async () => {
-  act(() => navigate('BidStatusScreen', { bidId: '665f1c', productId: 'p1', orderId: null }))
-  expect(await screen.findByText('#665f1c')).toBeOnTheScreen()
-  await press('Follow your bids')
-  expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
+  for (const leave of [pressBack, () => press('Follow your bids')]) {
+    act(() => navigate('BidStatusScreen', { bidId: '665f1c', productId: 'p1', orderId: null }))
+    expect(await screen.findByText('#665f1c')).toBeOnTheScreen()
+    await leave()
+    expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
+  }
 })
 
 test('the older confirmation shows the order that the store holds', async () => {
