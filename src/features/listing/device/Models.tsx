@@ -20,7 +20,7 @@ import { windowSize } from '#/platform/window'
 import { ChoiceCard, MissingCard, SMALL_CARD } from './ChoiceCard'
 import { DeviceStep, openMissingDevice, useNoAnswer } from './DeviceStep'
 import { useChooseVariant } from './useChooseVariant'
-import { readBaseAttributes } from './variants'
+import { readBaseAttributes } from './variantQueries'
 import { reportStep } from '../kit/report'
 
 /** The third step of a listing: the model. One with a single variant needs no further choice. */

@@ -10,7 +10,7 @@ import { showAlert } from '#/platform/alert'
 
 import { chooseOn, chosenIds, type Level } from './levels'
 import { useChooseVariant } from './useChooseVariant'
-import { readBaseAttributes, readNextAttribute, readVariant } from './variants'
+import { readBaseAttributes, readNextAttribute, readVariant } from './variantQueries'
 
 const alertNotFoundVariant = () =>
   showAlert(translate('noVariantFound'), translate('noVariantFoundMsg'), [{ text: translate('ok') }])

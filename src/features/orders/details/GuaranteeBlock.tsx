@@ -11,7 +11,7 @@ import { translate } from '#/i18n/translate'
 
 import { Card } from './Card'
 import { guaranteeState, isExpired } from './guaranteeState'
-import { intervalText } from '../purchases/guarantee'
+import { intervalText } from '../purchases/guaranteeTime'
 
 type Props = { order: Order; detail: OrderDetail; status?: OrderStatus; onDispute: () => void }
 

@@ -10,7 +10,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
 
-import { guaranteeLeft, intervalText } from './guarantee'
+import { guaranteeLeft, intervalText } from './guaranteeTime'
 
 type Props = {
   end: ISODate

@@ -1,4 +1,4 @@
-import { guaranteeLeft, intervalText } from './guarantee'
+import { guaranteeLeft, intervalText } from './guaranteeTime'
 
 const NOW = Date.parse('2026-03-01T10:00:00.000Z')
 
