@@ -288,23 +288,25 @@ describe('a failure leaves the user where they can go on:', () => {
     expect(Alert.alert).not.toHaveBeenCalled()
   })
 
-  test.each(['111111', CODE])(
-    'the late refusal of %s says nothing once a code was accepted',
-    async (first) => {
-      await openApp()
-      await openSignIn()
-      await askForCode(MEMBER)
-      await control(marketplace, 'fault', { path: 'otp-verify', delay: 1200, times: 1 })
-      const requests = jest.spyOn(global, 'fetch')
-      await type('inputOTP', first)
-      await waitFor(() => expect(requests).toHaveBeenCalled())
-      const late = requests.mock.results[0]!.value as Promise<Response>
-      await type('inputOTP', '')
-      await type('inputOTP', CODE)
-      await expectRoute('ProductsScreen')
-      expect((await late).status).toBe(400)
-      await act(async () => {})
-      expect(Alert.alert).not.toHaveBeenCalled()
-    },
-  )
+  test.each([
+    ['111111', 2],
+    [CODE, 1],
+  ])('the right code after %s, whose answer is slow, signs in without an alert', async (first, count) => {
+    await openApp()
+    await openSignIn()
+    await askForCode(MEMBER)
+    await control(marketplace, 'fault', { path: 'otp-verify', delay: 1200, times: 1 })
+    const requests = jest.spyOn(global, 'fetch')
+    const sent = () =>
+      requests.mock.results.filter((_, at) => String(requests.mock.calls[at]![0]).includes('otp-verify'))
+    await type('inputOTP', first)
+    await waitFor(() => expect(sent()).toHaveLength(1))
+    await type('inputOTP', '')
+    await type('inputOTP', CODE)
+    await expectRoute('ProductsScreen')
+    await sent()[0]!.value
+    await act(async () => {})
+    expect(sent()).toHaveLength(count)
+    expect(Alert.alert).not.toHaveBeenCalled()
+  })
 })

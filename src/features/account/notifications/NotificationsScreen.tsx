@@ -12,6 +12,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useShortWait } from '#/design/useDelayedFlag'
 import { boughtQuery } from '#/features/orders/shared/boughtQuery'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -27,7 +28,8 @@ export function NotificationsScreen() {
     ...boughtQuery(useUser()?._id),
     enabled: notificationsData.some(({ activityType }) => activityType === 'BuyerBidAccepted'),
   })
-  const isBusy = query.isNotifcationsFetching || query.isMarkAllAsReadLoading || isReadingOrders
+  const areOrdersAwaited = useShortWait(isReadingOrders)
+  const isBusy = query.isNotifcationsFetching || query.isMarkAllAsReadLoading || areOrdersAwaited
   const refresh = () => void query.refetchNotifications()
 
   return (

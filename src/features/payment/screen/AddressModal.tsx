@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { AddressBody } from '#/data/actions'
@@ -28,15 +28,16 @@ export const AddressModal = ({ isVisible, onClose, ...props }: Props) => (
 /** Lives as long as the sheet is open, so each opening begins with the address that holds. */
 function Form({ address, isSaving, onSubmitAddress, onClose }: Omit<Props, 'isVisible'>) {
   const [entries, setEntries] = useState(address)
+  const form = useRef<View>(null)
   const isComplete = Object.values(addressErrors(entries)).every((error) => !error)
 
   async function save() {
-    // What wasn't taken stays here, to be corrected.
-    if (await onSubmitAddress(entries)) onClose()
+    // What wasn't taken stays here, to be corrected. So does what was typed into a sheet opened meanwhile.
+    if ((await onSubmitAddress(entries)) && form.current) onClose()
   }
 
   return (
-    <View style={styles.form}>
+    <View ref={form} style={styles.form}>
       <AddressFields
         address={entries}
         onChange={(changes) => setEntries((before) => ({ ...before, ...changes }))}

@@ -6,6 +6,7 @@ import { useCurrency } from '#/app/helpers/money'
 import { Cars } from '#/constants/tables'
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
+import { useShortWait } from '#/design/useDelayedFlag'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -25,7 +26,9 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   const user = useUser()
   const product = useProductDetailsQuery({ productId: id, collection, user })
   const { productDetails: item, isProductUnavailable, isProductUnknown } = product
-  const isLoading = product.isProductDetailsLoading || product.isProductDetailsFetching
+  // Whoever comes back goes on with what is there when the next read is slow.
+  const isReadAgain = useShortWait(product.isProductDetailsFetching)
+  const isLoading = product.isProductDetailsLoading || isReadAgain
   // Links may contain the product's public number, which only the preview endpoint accepts.
   const productId = item?._id ?? id
   const categoryName = item?.category.category_name

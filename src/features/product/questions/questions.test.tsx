@@ -72,7 +72,7 @@ test('a guest is asked to sign in, and keeps the question', async () => {
   expect(serviceCalls.filter(({ args }) => args[0] === 'Buyer Ask a Question')).toHaveLength(0)
 })
 
-test('tells a refused question from one that got no answer, and sends it once', async () => {
+test('tells a refused question from one that got no answer, and asks once when only the answer is lost', async () => {
   await signIn(marketplace, BUYER)
   const product = await openProduct(0)
   const failWith = (fault: object) =>
@@ -92,6 +92,7 @@ test('tells a refused question from one that got no answer, and sends it once', 
   expect(field().props.value).toBe(QUESTION)
 
   await waitFor(() => expect(canSend()).toBe(true))
+  await failWith({ noReply: 'afterwards' })
   send()
   send()
   await screen.findByTestId('bannerSuccessQuestionAnswer')

@@ -22,7 +22,10 @@ export function useReport({ productId, userId, onComplete }: Report) {
     onComplete?.(isSent)
   }
 
-  return { state, reason, setReason, reportListing, startOver: () => setState(DEFAULT) }
+  /** A report that is under way isn't sent again. */
+  const startOver = () => setState((current) => (current === LOADING ? LOADING : DEFAULT))
+
+  return { state, reason, setReason, reportListing, startOver }
 }
 
 export type Reporting = ReturnType<typeof useReport>

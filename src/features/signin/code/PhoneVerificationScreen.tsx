@@ -23,18 +23,19 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
   const { mobileNumber, routeName, shouldRemember } = route.params
   const dispatch = useDispatch()
   const isResending = useParam('resendOTPLoading')
+  const isVerifying = useParam('requestOTPLoading')
+  const sent = useRef('')
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(pause.current), [])
 
   function verify(code: string) {
     clearTimeout(pause.current)
-    pause.current = setTimeout(
-      () =>
-        dispatch(
-          requestVerifyOTP(mobileNumber, routeName, toEnglishNumber(code), navigation, shouldRemember),
-        ),
-      PAUSE,
-    )
+    // A code works once: typed again while its answer is slow, it would be refused.
+    if (isVerifying && code === sent.current) return
+    pause.current = setTimeout(() => {
+      sent.current = code
+      dispatch(requestVerifyOTP(mobileNumber, routeName, toEnglishNumber(code), navigation, shouldRemember))
+    }, PAUSE)
   }
 
   return (
