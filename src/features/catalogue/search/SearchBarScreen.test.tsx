@@ -91,8 +91,7 @@ test('a text without suggestions or products says so from five letters on, and l
 
   type('headphones')
   await waitFor(() => expect(clear()).toBeTruthy())
-  expect(searches.at(-1)?.q).toBe('headphones')
-  expect(screen.queryByText('No result found!')).toBeNull()
+  expect(suggestions()).toEqual(['headphones'])
 
   type('qwer')
   await waitFor(() => expect(clear()).toBeTruthy())

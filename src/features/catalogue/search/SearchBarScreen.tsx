@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { FlatList, Image, Keyboard, ScrollView, StyleSheet } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
-import type { SuggestionHit } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -35,8 +34,8 @@ export function SearchBarScreen() {
     push('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: term, modelID })
   }
 
-  function choose({ q, objectID }: SuggestionHit) {
-    search(q, objectID)
+  function choose(term: string, modelID?: string) {
+    search(term, modelID)
     setValueTerm('')
   }
 
@@ -59,7 +58,7 @@ export function SearchBarScreen() {
           renderItem={({ item }) => (
             <PressNativeTouchable
               testID="headerSearchResults"
-              onPress={() => choose(item)}
+              onPress={() => choose(item.q, item.objectID)}
               style={styles.suggestion}
             >
               <AppText

@@ -8,6 +8,8 @@ import { useTypeSenseSearch } from '../shared/search/useTypeSenseSearch'
 
 const SHORTEST = 4
 
+type Suggestion = Pick<SuggestionHit, 'q'> & Partial<SuggestionHit>
+
 /** Suggestions for the text typed so far. A too short text or a failed search keeps the last ones. */
 export function useSuggestQuery({ query }: { query: string }) {
   const { productsIndexSuggestSettings: collection, productsIndexSettings: products } = useTypeSenseSearch()
@@ -18,17 +20,17 @@ export function useSuggestQuery({ query }: { query: string }) {
     retry: false,
   })
 
-  const [suggestData, setSuggestData] = useState<SuggestionHit[]>([])
-  if (data && data.suggestions !== suggestData) setSuggestData(data.suggestions)
+  const [suggestData, setSuggestData] = useState<Suggestion[]>([])
+  if (data && data !== suggestData) setSuggestData(data)
 
-  return { suggestData, isSuggestLoading: isLoading, hasNoMatches: data?.hasNoMatches ?? false }
+  return { suggestData, isSuggestLoading: isLoading, hasNoMatches: data?.length === 0 }
 }
 
-/** A word without a suggestion, such as a category's, may still find products. */
-async function readSuggestions(collection = '', products: string, q: string) {
+/** A word without suggestions, such as a category's, suggests itself if it finds products. */
+async function readSuggestions(collection = '', products: string, q: string): Promise<Suggestion[]> {
   const [{ hits = [] }, { found }] = await multiSearch<[SuggestionHit, SearchHit]>(
     { collection, q, query_by: 'q' },
     { collection: products, q, preset: 'default-search', per_page: 1 },
   )
-  return { suggestions: hits.map(({ document }) => document), hasNoMatches: hits.length === 0 && found === 0 }
+  return hits.length === 0 && found > 0 ? [{ q }] : hits.map(({ document }) => document)
 }
