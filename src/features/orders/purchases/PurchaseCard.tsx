@@ -71,7 +71,7 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
         <AppText testID="txtProductName" size={16} weight="semi_bold" style={styles.name}>
           {joinTexts(byLanguage([brand.enName, model.enName], [brand.arName, model.arName]))}
         </AppText>
-        <AppText testID="txtDate" size={12} color={PALETTE.grey_500}>
+        <AppText testID="txtDate" size={12} color={PALETTE.grey_500} style={styles.date}>
           {dateText(order.date, 'DD MMM, YYYY')}
         </AppText>
       </PressNativeTouchable>
@@ -122,5 +122,6 @@ const styles = StyleSheet.create({
     paddingTop: verticalScale(8),
   },
   name: { flexShrink: 1, textDecorationLine: 'underline' },
+  date: { flexShrink: 0 },
   body: { paddingTop: verticalScale(4), paddingBottom: verticalScale(16) },
 })

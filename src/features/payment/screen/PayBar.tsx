@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.WHITE,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(12) },
-  total: { flex: 1 },
+  total: { flexGrow: 1 },
   placeholder: { width: horizontalScale(110), height: verticalScale(24), marginTop: verticalScale(4) },
-  button: { width: horizontalScale(190) },
+  // Gives way to an amount in the millions.
+  button: { width: horizontalScale(190), flexShrink: 1 },
 })
