@@ -9,7 +9,8 @@ import { AppText } from '#/design/AppText'
 import { Carousel } from '#/design/Carousel'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { Skeleton } from '#/design/Skeleton'
+import { COLORS, horizontalScale, normalizeFontSize, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { Balance } from '#/features/wallet/shared/Balance'
 import { walletQuery } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
@@ -81,9 +82,13 @@ export function MySales() {
         <Image source={Images.refresh} style={styles.icon} />
         <View>
           <AppText weight="medium">{translate('requiresRenewal')}</AppText>
-          <AppText testID="txtProductCount" size={12} color={PALETTE.grey_600}>
-            {`${expired.total} ${translate('products')}`}
-          </AppText>
+          {expired.total === undefined ? (
+            <Skeleton style={styles.countToCome} />
+          ) : (
+            <AppText testID="txtProductCount" size={12} color={PALETTE.grey_600}>
+              {`${expired.total} ${translate('products')}`}
+            </AppText>
+          )}
         </View>
       </PressNativeTouchable>
     </ScrollView>
@@ -175,4 +180,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
   },
   icon: { width: 24, height: 24, resizeMode: 'contain' },
+  countToCome: { width: horizontalScale(60), height: normalizeFontSize(12), marginTop: verticalScale(4) },
 })

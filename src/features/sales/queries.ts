@@ -61,7 +61,7 @@ export function useMyExpireProductsQuery({ call }: { call: boolean }) {
     hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
     enabled: call && isFocused && userId !== undefined,
   })
-  return { ...list, items: list.items ?? [], total: list.lastPage?.pagination?.total ?? 0 }
+  return { ...list, items: list.items ?? [], total: list.lastPage && (list.lastPage.pagination?.total ?? 0) }
 }
 
 /** Reads both lists again, after a listing has moved from one to the other. */

@@ -7,10 +7,10 @@ const SIDE = horizontalScale(16)
 export const SLOT = {
   itemWidth: windowSize.width - 2 * SIDE - horizontalScale(8),
   gap: horizontalScale(10),
+  inset: SIDE,
   hasDotButtons: true,
   dots: {
     dotStyle: { backgroundColor: PALETTE.grey_300 },
     currentStyle: { backgroundColor: PALETTE.BRAND_COLOR },
   },
-  style: { paddingStart: SIDE },
 }
