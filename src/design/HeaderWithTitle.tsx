@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     end: 10,
     minWidth: 44,
     minHeight: 44,
-    alignItems: 'center',
+    alignItems: 'flex-end',
     justifyContent: 'center',
   },
   bottomBar: {

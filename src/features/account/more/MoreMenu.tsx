@@ -163,7 +163,13 @@ export function MoreMenu() {
         <TermsNPolicies />
       </AppModal>
       <AppModal isVisible={sheet === 'logout'} closeModal={close} style={styles.logOut}>
-        <AppText size={16} align="center" color={COLORS.red}>
+        <AppText
+          accessibilityRole="header"
+          size={16}
+          align="center"
+          color={COLORS.red}
+          style={styles.question}
+        >
           {translate('logoutConfirmationMess')}
         </AppText>
         <AppButton testID="btnConfirmLogout" variant="danger" title={translate('logOut')} onPress={logOut} />
@@ -230,4 +236,5 @@ const styles = StyleSheet.create({
   icon: { width: 22, height: 22, resizeMode: 'contain' },
   version: { paddingVertical: verticalScale(8) },
   logOut: { minHeight: '30%', gap: verticalScale(12), paddingHorizontal: horizontalScale(20) },
+  question: { marginBottom: verticalScale(12) },
 })
