@@ -45,7 +45,6 @@ export const SCREEN_STATES = {
   ERROR: 'ERROR',
   MORE_LOADING: 'MORE_LOADING',
 } as const
-export type ScreenState = keyof typeof SCREEN_STATES
 
 export const PROGRESS_POSITION = { DEFAULT: 'DEFAULT', START: 'START', END: 'END' } as const
 export type ProgressPosition = keyof typeof PROGRESS_POSITION
@@ -88,7 +87,6 @@ export const Bidding = { Bid: 'Bid', Direct: 'Direct Sale' } as const
 
 /** The lists of a seller's products. */
 export const ScreenType = { Active: 'Active', Expire: 'Expire', Sold: 'Sold' } as const
-export type SellerList = keyof typeof ScreenType
 
 /** Settings that the price helpers read. */
 export const PRODUCT_TOGGLE = {

@@ -170,10 +170,6 @@ export const requestAcceptBid = (productId: Id, bidId: Id, navigation: Navigatio
 export const successAcceptBid = (status: ApiEnvelopeV1) =>
   bidAcceptance.success({ status, isAcceptedBid: true })
 export const failAcceptBid = () => bidAcceptance.fail({ isAcceptedBid: false })
-export const closeModalAcceptedBid = () => ({
-  type: types.CLOSE_ACCEPTED_BID,
-  payload: { isAcceptedBid: false },
-})
 
 const rejectBid = flow('REJECT_BID')
 export const requestRejectBid = (productId: Id, bidId: Id) => rejectBid.request({ productId, bidId })

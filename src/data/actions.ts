@@ -60,10 +60,6 @@ export const requestBanks = () => banks.request()
 export const successBanks = (reply: { bankList: Bank[] }) => banks.success({ banks: reply.bankList })
 export const failBanks = () => banks.fail()
 
-export const hasNotificationsSuccess = () => ({
-  type: types.HAS_NOTIFICATIONS_SUCCESS,
-  payload: { hasNotifications: true },
-})
 export const hasNotificationsFailed = () => ({
   type: types.HAS_NOTIFICATIONS_FAILED,
   payload: { hasNotifications: false },
@@ -80,12 +76,6 @@ export const failQuestionnaire = () => questionnaires.fail()
 
 export type UserType = 'Buyer' | 'Seller'
 export type PromoReply = { promocodeDate: Promo }
-
-const validatePromoCode = flow('VALIDATE_PROMOCODE')
-export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>
-  validatePromoCode.success({ promocodeDate: reply.promocodeDate, promoCodeMessage })
-export const failValidatePromoCode = (promoCodeMessage?: PromoCodeMessage) =>
-  validatePromoCode.fail({ promoCodeMessage })
 
 const validateOnlyPromoCode = flow('VALIDATE_ONLY_PROMOCODE')
 export const requestValidateOnlyPromoCode = (code: string, userType: UserType) =>
@@ -107,7 +97,7 @@ export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
 export const failBuyProduct = () => buyProduct.fail()
 
 type SavedPayment = { paymentStatus: string; paymentType: string }
-type PaidThing = {
+export type PaidThing = {
   productId: Id
   orderId?: Id
   bidId?: Id
@@ -126,8 +116,6 @@ export const requestSaveTransaction = (
   postSuccess?: PaidThing['postSuccess'],
   postFail?: PaidThing['postFail'],
 ) => saveTransaction.request<PaidThing>({ orderId, productId, paymentId, postSuccess, postFail })
-export const requestSaveBidTransaction = (bidId: Id, productId: Id, navigation?: Navigation) =>
-  saveTransaction.request<PaidThing>({ bidId, productId, navigation })
 export const successSaveTransaction = () => saveTransaction.success()
 export const failSaveTransaction = () => saveTransaction.fail()
 

@@ -1,4 +1,5 @@
-import { acceptBid, getBiddingListByProductId, getHighestBid, getStartingBidPrice, getYourCut } from './bids'
+import { acceptBid, getHighestBid, getStartingBidPrice, getYourCut } from './bids'
+import { getBiddingListByProductId } from './older/services'
 import { receiveBidsService } from './sellingService'
 import { control, startMarketplace } from '../../test/marketplace'
 import { signIn } from '../../test/signIn'

@@ -9,7 +9,7 @@ import { DM } from './url'
 const encode = encodeURIComponent
 
 /** What the service answered, or null when no answer came or it can't be read. */
-async function orNull<Result>(work: () => Promise<Result>): Promise<Result | null> {
+export async function orNull<Result>(work: () => Promise<Result>): Promise<Result | null> {
   try {
     return await work()
   } catch (error) {
@@ -88,15 +88,6 @@ async function saleOf(bidId: Id): Promise<Accepted | undefined> {
     ({ orderId }) => orderId === bid.orderId,
   )
 }
-
-export const getBiddingListByProductId = (productId: Id) =>
-  orNull(async () => {
-    const { items, total = 0 } = await resultOf(
-      getAPI<{ items: Bid[]; total?: number }>(`${DM}bid/by-product/${encode(productId)}`),
-      (reply) => reply.items && reply,
-    )
-    return { biddingList: items, count: total }
-  })
 
 /** Whether bidding is offered at all. */
 export const getBidSettings = () =>

@@ -1,8 +1,7 @@
 import { isRefusal } from './http'
+import { getOnHoldBalance, getUserWalletFirstVisit } from './older/services'
 import {
-  getOnHoldBalance,
   getSecurityFeeStatus,
-  getUserWalletFirstVisit,
   getWalletDetails,
   getWalletTransactions,
   setUserWalletFirstVisit,

@@ -14,7 +14,10 @@ import { DM, V2 } from './url'
 export type WalletApiResult<Body> = { status: true; data: Body } | { status: false; data: ApiError }
 
 /** `key` names a field that only a success has. */
-async function settle<Body extends object>(call: Promise<Body>, key: string): Promise<WalletApiResult<Body>> {
+export async function settle<Body extends object>(
+  call: Promise<Body>,
+  key: string,
+): Promise<WalletApiResult<Body>> {
   try {
     return { status: true, data: await answerOf(call, (reply) => key in reply) }
   } catch (error) {
@@ -22,13 +25,10 @@ async function settle<Body extends object>(call: Promise<Body>, key: string): Pr
   }
 }
 
-type OrRefusal<Body> = Body | ServiceErrorBody
+export type OrRefusal<Body> = Body | ServiceErrorBody
 
 export const getWalletDetails = () =>
   settle(getAPI<OrRefusal<Wallet>>(`${DM}wallet/my-wallet`), 'totalBalance')
-
-export const getOnHoldBalance = () =>
-  settle(getAPI<OrRefusal<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`), 'sum')
 
 export const getWalletTransactions = () =>
   settle(getAPI<OrRefusal<{ items: Transaction[] }>>(`${DM}wallet/transactions/my-transactions`), 'items')
@@ -42,9 +42,6 @@ export const getSecurityFeeStatus = () =>
     getAPI<ApiEnvelopeV2<{ result: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`),
     'responseData',
   )
-
-export const getUserWalletFirstVisit = () =>
-  settle(getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`), 'responseData')
 
 export const setUserWalletFirstVisit = () =>
   settle(

@@ -57,16 +57,6 @@ export const SHADOWS = {
   PAGE_DIVIDER: { height: verticalScale(2), backgroundColor: PALETTE.GREY_200 },
 }
 
-/** 32, 24, 20, 16, 12 and 8 at the design's screen size. */
-export const SPACING = {
-  XL: 4 * horizontalScale(8),
-  L: 4 * horizontalScale(6),
-  M: 4 * horizontalScale(5),
-  XS: 4 * horizontalScale(4),
-  S: 4 * horizontalScale(3),
-  EXTRA_S: 4 * horizontalScale(2),
-}
-
 export const commonStyles = StyleSheet.create({
   flexDirection: { flexDirection: 'row' },
   textAlign: { textAlign: textStart },

@@ -1,4 +1,5 @@
-import { toEnglishNumber, toEnglishNumberInBinds } from './digits'
+import { toEnglishNumber } from './digits'
+import { toEnglishNumberInBinds } from '../older/bidDigits'
 
 test.each([
   ['١٢٣٤', '1234', '1234'],

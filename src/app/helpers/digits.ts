@@ -1,11 +1,8 @@
-const toAscii = (text: string) => text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
+export const toAscii = (text: string) =>
+  text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
 
-type Converted<Text> = Text extends string ? string : undefined
+export type Converted<Text> = Text extends string ? string : undefined
 
 /** The digits of a typed text, from either keyboard. Everything else goes, a decimal point too. */
 export const toEnglishNumber = <Text extends string | null | undefined>(text: Text) =>
   (text == null ? undefined : toAscii(text).replace(/[^0-9]/g, '')) as Converted<Text>
-
-/** As above for a bid, where any other sign is a decimal point. */
-export const toEnglishNumberInBinds = <Text extends string | null | undefined>(text: Text) =>
-  (text == null ? undefined : toAscii(text).replace(/[^0-9]/g, '.')) as Converted<Text>

@@ -1,5 +1,3 @@
-import { COLORS, PALETTE } from '#/design/colours'
-import { Images } from '#/design/images'
 import { isRTL } from '#/platform/direction'
 
 type WithAttributes = { attributes?: { value: { enName: string; arName: string } }[] }
@@ -7,26 +5,3 @@ type WithAttributes = { attributes?: { value: { enName: string; arName: string }
 /** The product's variants by name, such as its colour and its storage. */
 export const getVariants = (product: WithAttributes | null | undefined) =>
   product?.attributes?.map(({ value }) => (isRTL ? value.arName : value.enName)) ?? []
-
-type ConditionLook = { backgroundColor: string; color: string; image?: number }
-
-const CONDITIONS = new Map<string, ConditionLook>(
-  Object.entries({
-    likeNew: {
-      backgroundColor: PALETTE.SUCCESS_LIGHTER,
-      color: PALETTE.SUCCESS,
-      image: Images.conditionExcellent,
-    },
-    lightlyUsed: { backgroundColor: COLORS.lightSkyBlue, color: COLORS.skyBlue, image: Images.conditionGood },
-    fair: { backgroundColor: COLORS.lightOrange, color: COLORS.orange, image: Images.conditionUsed },
-    good: { backgroundColor: '#FFF4E3', color: COLORS.orange, image: Images.conditionUsed },
-    extensiveUse: { backgroundColor: COLORS.lightRed, color: COLORS.red },
-    extensive: { backgroundColor: '#ff0000', color: COLORS.white },
-    excellent: { backgroundColor: COLORS.lightSkyBlue, color: COLORS.white },
-    great: { backgroundColor: COLORS.lightSkyBlue, color: COLORS.white },
-  }),
-)
-
-/** The badge of a condition, by the keys of `productGradesMapper`. */
-export const getConditionColor = (conditionKey: string): ConditionLook =>
-  CONDITIONS.get(conditionKey) ?? { backgroundColor: COLORS.black, color: COLORS.white }

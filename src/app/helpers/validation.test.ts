@@ -1,7 +1,8 @@
 import { openToast } from '#/design/toast'
 import { loadTexts } from '#/i18n/translate'
 
-import { validatePaymentForm, validateSTCPAY } from './validation'
+import { validatePaymentForm } from './validation'
+import { validateSTCPAY } from '../older/validation'
 
 jest.mock('#/design/toast', () => ({ openToast: jest.fn() }))
 const toast = jest.mocked(openToast)

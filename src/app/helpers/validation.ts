@@ -5,7 +5,7 @@ type Name = 'holderName' | 'cardNumber' | 'expiryMonth' | 'expiryYear' | 'cvv' |
 type Field = [name: Name, value: string, digits: number]
 
 /** Names the first field that isn't filled in. */
-function areComplete(fields: Field[]) {
+export function areComplete(fields: Field[]) {
   for (const [field, value, digits] of fields) {
     if (value.length >= digits) continue
     const name = translate(`paymentForm.${field}`)
@@ -17,8 +17,6 @@ function areComplete(fields: Field[]) {
   }
   return true
 }
-
-export const validateSTCPAY = (phone: string) => areComplete([['phoneNumber', phone, 10]])
 
 export const validatePaymentForm = (
   holderName: string,

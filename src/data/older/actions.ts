@@ -1,7 +1,7 @@
 import type { Navigation } from '#/navigation/params'
 
 import { type Page, paged, pageOf, type PageReply } from '../accountActions'
-import type { BidBody, PromoReply, UserType } from '../actions'
+import type { BidBody, PaidThing, PromoReply, UserType } from '../actions'
 import { flow } from '../flow'
 import type { ApiEnvelopeV1 } from '../http'
 import type { ListingPages, Params, PromoCodeMessage } from '../params'
@@ -252,3 +252,22 @@ export const requestSoldProducts = () => soldProducts.request()
 export const getSoldProductSuccess = (reply: OrdersReply) =>
   soldProducts.success({ soldProducts: [...reply.productList].reverse() })
 export const getSoldProductFail = () => soldProducts.fail()
+
+export const requestSaveBidTransaction = (bidId: Id, productId: Id, navigation?: Navigation) =>
+  flow('SAVE_TRANSACTION').request<PaidThing>({ bidId, productId, navigation })
+
+const validatePromoCode = flow('VALIDATE_PROMOCODE')
+export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>
+  validatePromoCode.success({ promocodeDate: reply.promocodeDate, promoCodeMessage })
+export const failValidatePromoCode = (promoCodeMessage?: PromoCodeMessage) =>
+  validatePromoCode.fail({ promoCodeMessage })
+
+export const hasNotificationsSuccess = () => ({
+  type: types.HAS_NOTIFICATIONS_SUCCESS,
+  payload: { hasNotifications: true },
+})
+
+export const closeModalAcceptedBid = () => ({
+  type: types.CLOSE_ACCEPTED_BID,
+  payload: { isAcceptedBid: false },
+})

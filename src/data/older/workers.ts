@@ -1,3 +1,4 @@
+import { PAYMENT_STATUS } from '#/constants/tables'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -53,7 +54,13 @@ import {
   successValidateBid,
   successValidatePromoCodeBid,
 } from './actions'
-import { failMySellProducts, requestMySellProducts, requestUserProfile } from '../actions'
+import {
+  failMySellProducts,
+  failSaveTransaction,
+  requestMySellProducts,
+  requestUserProfile,
+  successSaveTransaction,
+} from '../actions'
 import { answerOf, deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import { completeListing } from '../listings'
 import type { ListingPages } from '../params'
@@ -70,7 +77,7 @@ import type {
 } from '../records'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { checkCode, hasCode, unknownCode, validCode } from '../workers/buying'
+import { checkCode, hasCode, isSaved, type Saved, unknownCode, validCode } from '../workers/buying'
 import { change, request } from '../workers/family'
 import { readPage } from '../workers/listings'
 
@@ -93,7 +100,26 @@ function accessoriesOf(answered?: AnsweredQuestion[]) {
   return box ? box.answers.find(({ sub_choices }) => sub_choices?.length)?.sub_choices : null
 }
 
+function showBidStatus(status: string, productId: Id, paymentType?: string) {
+  navigate('OrderStatusScreen', { status, productId, paymentType, isBidding: true })
+}
+
 export const olderWorkers = [
+  // Orders have the same action, and a worker of their own.
+  request(types.REQUEST_SAVE_TRANSACTION, {
+    when: ({ bidId }) => bidId,
+    call: ({ bidId, productId }) =>
+      postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
+    test: isSaved,
+    success: successSaveTransaction,
+    then: ({ productId }) => showBidStatus(PAYMENT_STATUS.BIDDING, productId),
+    fail: failSaveTransaction,
+    refused({ message, paymentType }, { productId }) {
+      showError(message)
+      showBidStatus(PAYMENT_STATUS.FAILED, productId, paymentType)
+    },
+    failed: (_, { productId }) => showBidStatus(PAYMENT_STATUS.PENDING, productId),
+  }),
   request(types.REQUEST_VALIDATE_PROMOCODE_BID, {
     call: ({ code, userType, productId }) => checkCode(code, userType, productId),
     test: hasCode,

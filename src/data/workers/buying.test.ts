@@ -9,12 +9,11 @@ import {
   biddingProduct,
   requestBuyProduct,
   requestOrderDetails,
-  requestSaveBidTransaction,
   requestSaveTransaction,
   requestValidateOnlyPromoCode,
 } from '../actions'
 import { postAPI } from '../http'
-import { requestCancelOrder, validateBid } from '../older/actions'
+import { requestCancelOrder, requestSaveBidTransaction, validateBid } from '../older/actions'
 import type { CardPurchase, Product } from '../records'
 import { DM } from '../url'
 

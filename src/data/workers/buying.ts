@@ -1,8 +1,6 @@
-import { PAYMENT_STATUS } from '#/constants/tables'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
 
 import {
   failBuyProduct,
@@ -44,13 +42,9 @@ export const unknownCode = (): PromoCodeMessage => ({
   status: 'failed',
 })
 
-type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
+export type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }>
 
-const isSaved = ({ code }: Saved) => Number(code) === 200
-
-function showBidStatus(status: string, productId: Id, paymentType?: string) {
-  navigate('OrderStatusScreen', { status, productId, paymentType, isBidding: true })
-}
+export const isSaved = ({ code }: Saved) => Number(code) === 200
 
 export const buyingWorkers = [
   change(types.REQUEST_BUY_PRODUCT, {
@@ -73,7 +67,6 @@ export const buyingWorkers = [
     },
   }),
 
-  // One action saves the payment of an order or of a bid.
   request(types.REQUEST_SAVE_TRANSACTION, {
     when: ({ orderId }) => orderId,
     call: ({ orderId, productId, paymentId }) =>
@@ -85,21 +78,6 @@ export const buyingWorkers = [
     refused: (refusal, { postFail }) => postFail?.(refusal),
     failed: (_, { postFail }) => postFail?.(),
   }),
-  request(types.REQUEST_SAVE_TRANSACTION, {
-    when: ({ bidId }) => bidId,
-    call: ({ bidId, productId }) =>
-      postAPI<Saved>(`${V1}order/bid-transaction/save`, { product_id: productId, bid_id: bidId }),
-    test: isSaved,
-    success: successSaveTransaction,
-    then: ({ productId }) => showBidStatus(PAYMENT_STATUS.BIDDING, productId),
-    fail: failSaveTransaction,
-    refused({ message, paymentType }, { productId }) {
-      showError(message)
-      showBidStatus(PAYMENT_STATUS.FAILED, productId, paymentType)
-    },
-    failed: (_, { productId }) => showBidStatus(PAYMENT_STATUS.PENDING, productId),
-  }),
-
   request(types.REQUEST_VALIDATE_ONLY_PROMOCODE, {
     latest: true,
     call: ({ code, userType }) => checkCode(code, userType),

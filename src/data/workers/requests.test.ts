@@ -59,7 +59,7 @@ test.each<[string, StoreAction, object | undefined]>([
   ],
   [
     `POST ${V1}order/bid-transaction/save`,
-    actions.requestSaveBidTransaction('bid', 'product', navigation),
+    older.requestSaveBidTransaction('bid', 'product', navigation),
     { product_id: 'product', bid_id: 'bid' },
   ],
   [

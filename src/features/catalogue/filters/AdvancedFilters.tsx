@@ -20,10 +20,15 @@ import { trackEvent } from '#/platform/engagement'
 import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'
 import { FilterButton } from './FilterButton'
-import { PRICE_RANGES } from './filterTables'
 import { useDeviceTypes } from './useDeviceTypes'
 import { useModels } from './useModels'
 import { usePriceLabel } from './usePriceLabel'
+
+/** From 0 to 10,000 in ten steps, as the values of the price filter: "1001-2000". */
+const PRICE_RANGES = Array.from(
+  { length: 10 },
+  (_, step) => `${step && step * 1000 + 1}-${(step + 1) * 1000}`,
+)
 
 type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => void; close: () => void }
 

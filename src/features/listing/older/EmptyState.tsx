@@ -18,7 +18,7 @@ import { crash } from '#/platform/crash'
 import { windowSize } from '#/platform/window'
 
 import { InstructionModal } from './InstructionModal'
-import { getSellingInstructions } from '../data/listingData'
+import { getSellingInstructions } from './listingTexts'
 import { useStartListing } from '../entry/useStartListing'
 
 function report(event: string) {

@@ -22,7 +22,7 @@ import { openURL } from '#/platform/linking'
 import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 
-import type { ClassicSlide, NewSlide } from '../data/listingData'
+import type { ClassicSlide, NewSlide } from './listingTexts'
 
 const WIDTH = windowSize.width
 

@@ -19,10 +19,10 @@ import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 
 import { HelpHeading } from './HelpHeading'
+import { conditionRating } from './listingTexts'
 import { ratingOf, scoreOf } from './score'
 import { answerPairs } from '../confirmation/details/answerPairs'
 import { usePostListing } from '../confirmation/usePostListing'
-import { conditionRating } from '../data/listingData'
 import { ListingStep, Step, Title } from '../kit/ListingStep'
 
 /** All of a listing on one page, graded by its answers alone. */

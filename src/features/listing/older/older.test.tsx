@@ -8,6 +8,7 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
 import { calculateProductVat, feesOf } from './fees'
+import { conditionRating } from './listingTexts'
 import { Questionnaire } from './Questionnaire'
 import { ratingOf, scoreOf } from './score'
 import { SellingDetail } from './SellingDetail'
@@ -15,7 +16,6 @@ import { Summary } from './Summary'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
-import { conditionRating } from '../data/listingData'
 
 test.each([
   [1000, 0, 'sa', { commission: 50, vat: 7.5, net: 942.5 }],

@@ -1,8 +1,8 @@
 import { QUESTION_TYPE } from '#/constants/tables'
 import type { Question } from '#/data/records'
 
+import { conditionRating } from './listingTexts'
 import { markedAnswer, markedChoice } from '../condition/answers'
-import { conditionRating } from '../data/listingData'
 
 function scoreFor(question: Question) {
   switch (question.type) {

@@ -1,4 +1,4 @@
-import { PAYMENT_TYPE } from '#/constants/tables'
+import { card, PAYMENT_TYPE } from '#/constants/tables'
 import { Images } from '#/design/images'
 
 import { MethodRow } from './MethodRow'
@@ -20,7 +20,7 @@ const ROWS = [
     key: 'visa',
     method: PAYMENT_TYPE.VISA_MASTER_PAY,
     name: 'Visa, Mastercard',
-    logos: [Images.visa, Images.master_card],
+    logos: card.map(({ icon_name }) => Images[icon_name]),
   },
 ] as const
 

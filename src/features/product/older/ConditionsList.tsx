@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 
-import { getConditionColor } from '#/app/helpers/products'
+import { getConditionColor } from '#/app/older/conditionLook'
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
-import { toEnglishNumberInBinds } from '#/app/helpers/digits'
 import { useCurrency } from '#/app/helpers/money'
+import { toEnglishNumberInBinds } from '#/app/older/bidDigits'
 import type { Params } from '#/data/params'
 import type { Product } from '#/data/records'
 import { AppInput } from '#/design/AppInput'

@@ -1,11 +1,5 @@
 import { byLanguage } from '#/i18n/byLanguage'
 
-/** From 0 to 10,000 in ten steps, as the values of the price filter: "1001-2000". */
-export const PRICE_RANGES = Array.from(
-  { length: 10 },
-  (_, step) => `${step && step * 1000 + 1}-${(step + 1) * 1000}`,
-)
-
 export const DEVICE_CONDITION_TYPES = {
   LIKE_NEW: 'Like New',
   LIGHTLY_USED: 'Lightly Used',
