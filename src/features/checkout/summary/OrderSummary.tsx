@@ -139,7 +139,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         openSignin={() => signIn.current?.close()}
         navigation={navigation}
       />
-      <VelmoLoader isVisible={order.isPricing || isProceeding} />
+      <VelmoLoader isVisible={order.isPricing || isProceeding} isReading={!isProceeding} />
     </View>
   )
 }

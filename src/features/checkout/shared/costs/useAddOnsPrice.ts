@@ -17,7 +17,7 @@ export function useAddOnsPrice(productId: Id, addOnIds: string) {
   )
   return {
     addOns,
-    isLoading,
+    isLoading: addOnIds !== '' && isLoading,
     hasFailed: addOnIds !== '' && hasFailed,
     ask: async () => (addOnIds ? ask() : {}),
   }
