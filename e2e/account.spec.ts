@@ -54,11 +54,7 @@ for (const language of ['ar', 'en'] as const) {
     })
   })
 
-  test(`a refused transfer says why and moves nothing (${language})`, async ({
-    launch,
-    marketplace,
-    url,
-  }) => {
+  test(`a refused transfer says why and moves nothing (${language})`, async ({ launch, marketplace }) => {
     const buyer = userOf(marketplace, BUYER)
     const before = walletOf(marketplace.state, buyer.id)
     const page = await launch({ language, as: BUYER })

@@ -4,7 +4,7 @@ import { isoDate, numberOf, Refusal, textOf, type Base, type Call, type Handler 
 import { pushTo } from './notify'
 import { endTokens } from './sessions'
 
-export type Fault = {
+type Fault = {
   /** Part of the addresses that it strikes, such as "user/preferences". */
   path: string
   method?: string

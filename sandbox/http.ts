@@ -4,7 +4,7 @@ import type { Country, User } from './records'
 import { userOfToken } from './sessions'
 import type { State } from './state'
 
-export type Language = 'ar' | 'en'
+type Language = 'ar' | 'en'
 
 /** One request as the handlers see it. */
 export type Call = {

@@ -5,7 +5,7 @@ import type * as R from './records'
 import type { State } from './state'
 
 /** What fees depend on: a listing, or one that is only being thought about. */
-export type Item = Pick<R.Product, 'country' | 'categoryId' | 'variantId' | 'grade'>
+type Item = Pick<R.Product, 'country' | 'categoryId' | 'variantId' | 'grade'>
 
 /** Two decimals, halves up, undisturbed by binary fractions (1.005 is 1.01). */
 export const cents = (amount: number) => Math.round(Number((amount * 100).toFixed(6))) / 100
@@ -29,7 +29,7 @@ export function priceLabel(state: State, item: Item, price: number): PriceLabel 
   return LABELS[bands.findIndex((band) => price <= localPrice(state, item.country, band))] ?? 'Expensive'
 }
 
-export const sellerTypeOf = (seller: Pick<R.User, 'isKeySeller' | 'isMerchant'>): R.SellerType =>
+const sellerTypeOf = (seller: Pick<R.User, 'isKeySeller' | 'isMerchant'>): R.SellerType =>
   seller.isKeySeller ? 'KeySeller' : seller.isMerchant ? 'MerchantSeller' : 'IndividualSeller'
 
 export function commissionOf(state: State, type: R.SellerType) {
@@ -60,7 +60,7 @@ function discountOf(promo: R.PromoCode | undefined, price: number) {
 }
 
 /** The price of the chosen guarantee; a day (the app also says 24 hours) is free. */
-export function guaranteePrice(state: State, country: R.Country, days: number) {
+function guaranteePrice(state: State, country: R.Country, days: number) {
   const option = state.guaranteeOptions.find(({ interval }) => interval === days)
   return option ? localPrice(state, country, option.price) : 0
 }

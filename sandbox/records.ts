@@ -51,7 +51,7 @@ export type Model = {
 }
 
 export type PriceBand = { position: number; name: string; daysToSell: number }
-export type GradePricing = { marketPrice: number; lowestPrice: number; highestPrice: number; bands: number[] }
+type GradePricing = { marketPrice: number; lowestPrice: number; highestPrice: number; bands: number[] }
 export type Variant = {
   id: string
   modelId: string

@@ -27,7 +27,7 @@ function sellStatus({ state, viewer }: Call, product: R.Product): Reply.Product[
   return isOpenToSeller ? 'Available' : product.saleStatus
 }
 
-export const questionReply = (call: Call, question: R.SellerQuestion): Reply.ProductQuestion => ({
+const questionReply = (call: Call, question: R.SellerQuestion): Reply.ProductQuestion => ({
   _id: question.id,
   questioner_id: question.askerId,
   question: inLanguage(call, question, 'question'),

@@ -19,12 +19,12 @@ export type SellerStep = 'availability' | 'shipping' | 'transit' | 'delivery' | 
  * What comes of the sale: nothing before the device was with the buyer ("cancelled"), or nothing after a dispute, for
  * which the device goes back ("returning"). Both give the buyer their money back.
  */
-export type Outcome = 'open' | 'sold' | 'cancelled' | 'returning'
+type Outcome = 'open' | 'sold' | 'cancelled' | 'returning'
 
 /** Whether the marketplace takes a dispute of the buyer's: once the device is on its way, now, or no more. */
-export type DisputeState = 'later' | 'open' | 'raised' | 'closed'
+type DisputeState = 'later' | 'open' | 'raised' | 'closed'
 
-export type StatusMeaning = {
+type StatusMeaning = {
   /** Null where the buyer can't be told more. */
   stage: BuyerStage | null
   step: SellerStep

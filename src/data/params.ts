@@ -26,7 +26,7 @@ import type {
 import type { Selling } from './selling'
 import { type ActionType, type Flag, isFlag, type RequestType, requestTypes } from './types'
 
-export type ChosenBrand = Brand & { isSelected?: boolean }
+type ChosenBrand = Brand & { isSelected?: boolean }
 export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean }
 
 /** A list of the seller's listings, with the paging of the last page read. */
@@ -103,7 +103,7 @@ type Creators = typeof creators & typeof olderCreators
 export type RequestAction = Extract<ReturnType<Creators[keyof Creators]>, { type: RequestType }>
 
 /** What changes keys of the slice. */
-export type ChangeAction = {
+type ChangeAction = {
   type:
     | Exclude<ActionType, RequestType>
     | 'CLEAR_SELLING'

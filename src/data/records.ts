@@ -3,7 +3,7 @@
 export type Id = string
 export type ISODate = string // "2024-05-02T10:00:00.000Z"
 export type Url = string // absolute
-export type Percent = number // 0 to 100
+type Percent = number // 0 to 100
 
 export type User = {
   _id: Id
@@ -236,7 +236,7 @@ export type SellerCommission = {
   priceQuality: { excellentPercentage: Percent; fairPercentage: Percent; expensivePercentage: Percent }[] // one entry, added to the percentage
 } // all without VAT; sent from the rates of [the seller's fees](#fees), priceRange []
 
-export type QuestionType = 'yes-no-without-options' | 'yes-no-with-options' | 'dropdown' | 'text-box'
+type QuestionType = 'yes-no-without-options' | 'yes-no-with-options' | 'dropdown' | 'text-box'
 
 export type Questionnaire = {
   _id: Id
@@ -299,7 +299,7 @@ export type Attribute = {
   title: { enName: string; arName: string }
   value: { enName: string; arName: string }
 }
-export type Tag = '' | 'velmoChoice' | '30DayGuarantee' | 'guaranteeSeller' // ONE text. guaranteeSeller = guarantee options at checkout
+type Tag = '' | 'velmoChoice' | '30DayGuarantee' | 'guaranteeSeller' // ONE text. guaranteeSeller = guarantee options at checkout
 
 export type ProductCard = {
   // feeds, favourites, recently viewed, seller's listings, collections
@@ -391,7 +391,7 @@ export type Product = {
   questionsAndAnswers: ProductQuestion[] // newest first, at most 2
   totalQuestions: number // all; above 2 the app links to the full list
 }
-export type GuaranteeText = { headText: string; description: string }
+type GuaranteeText = { headText: string; description: string }
 export type Grade =
   | 'Like New'
   | 'Excellent'
@@ -500,7 +500,7 @@ export type Promo = {
   availablePayments: { paymentProvider: string; paymentProviderType: string }[] // [] = the code applies to nothing
 }
 
-export type PaymentType = 'MADA' | 'VISA_MASTER' | 'APPLEPAY' | 'STC_PAY' | 'TABBY' | 'TAMARA' | 'TAMAM'
+type PaymentType = 'MADA' | 'VISA_MASTER' | 'APPLEPAY' | 'STC_PAY' | 'TABBY' | 'TAMARA' | 'TAMAM'
 export type PaymentOption = { id: Id; paymentCardType: string; isEnabled: boolean } // isEnabled counts for tabby and tamara
 
 export type AddOn = { id: Id; addOnName: string; addOnNameAr: string; addOnPrice: number; addOnIcon: Url }
@@ -674,7 +674,7 @@ export type OrderStatus =
   | 'Backlog - Refund'
   | 'refunded'
 
-export type ListingStatus = 'Pending' | 'Approved' | 'Rejected' | 'Idle'
+type ListingStatus = 'Pending' | 'Approved' | 'Rejected' | 'Idle'
 export type Listing = {
   // seller's own lists
   _id: Id

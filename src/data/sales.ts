@@ -3,7 +3,7 @@ import type { SoldOrder } from './records'
 import { V2 } from './url'
 
 /** A list without an order may be missing. */
-export type MySales = {
+type MySales = {
   needActionOrder?: SoldOrder[]
   previousSales?: SoldOrder[]
   refundedSales?: SoldOrder[]

@@ -3,7 +3,7 @@ import type { LocalFile } from '#/platform/filePart'
 import type { Answer, Id, Model, PriceLabel, Questionnaire, Variant } from './records'
 
 /** A condition question and its answer in one language. */
-export type AnswerPair = { question: string; answer: string | undefined }
+type AnswerPair = { question: string; answer: string | undefined }
 
 /** What the pricing step recommended for the device. */
 export type RecommendedPrice = {

@@ -26,7 +26,7 @@ export const setSaleValue = <Service extends SellingService>(service: Service, v
   saleValue: whole(value),
 })
 
-export type DirectSaleService = SellingService
+type DirectSaleService = SellingService
 
 /** Selling at a fixed price. */
 export const directSaleService = (saleValue: unknown = 0): DirectSaleService => ({
@@ -43,7 +43,7 @@ export const directSaleService = (saleValue: unknown = 0): DirectSaleService => 
 })
 
 type StartingBid = { saleValue: number; maxSaleValue: number; recommendedValue: number }
-export type ReceiveBidsService = SellingService & StartingBid
+type ReceiveBidsService = SellingService & StartingBid
 
 /** Selling to the highest bidder. */
 export const receiveBidsService = (prices: Partial<StartingBid> = {}): ReceiveBidsService => ({

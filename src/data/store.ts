@@ -8,7 +8,7 @@ import { startWorkers } from './workers/root'
 
 export type { Params, RootState, StoreAction } from './params'
 
-export const rootReducer = combineReducers({ params })
+const rootReducer = combineReducers({ params })
 
 type AppStore = ReturnType<typeof createAppStore>
 

@@ -115,7 +115,7 @@ type DotsProps = {
 }
 
 /** Renders nothing for a single item. */
-export const Dots = ({ count, current, onPress, style, dotStyle, currentStyle }: DotsProps) =>
+const Dots = ({ count, current, onPress, style, dotStyle, currentStyle }: DotsProps) =>
   count > 1 && (
     <View style={[styles.dots, onPress && styles.buttons, style]}>
       {Array.from({ length: count }, (_, index) => {

@@ -14,7 +14,7 @@ import { windowSize } from '#/platform/window'
 import { CustomToast, SnackbarHost } from './toast'
 import { useLeaving } from './useLeaving'
 
-export type OverlayProps = {
+type OverlayProps = {
   isVisible: boolean
   /** Duration of the enter and exit animations in milliseconds. */
   duration: number

@@ -5,7 +5,7 @@ import { RadioMark } from './Marks'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
 
-export type RadioButtonProps<Code extends string = string> = {
+type RadioButtonProps<Code extends string = string> = {
   /** The option's code, passed to `onSelected`. */
   type: Code
   value: string

@@ -20,7 +20,7 @@ import {
 } from './tokens'
 
 /** "e" for an error, "s" for a success, "w" for a notice. */
-export type ToastKind = 'e' | 's' | 'w'
+type ToastKind = 'e' | 's' | 'w'
 
 const LOOKS = {
   e: { background: 'rgba(234,67,53,1)', ink: PALETTE.WHITE },

@@ -16,7 +16,7 @@ export const horizontalScale = (width: number) => (windowSize.width / DESIGN.wid
 export const verticalScale = (height: number) => (windowSize.height / DESIGN.height) * height
 export const normalizeFontSize = (size: number) => PixelRatio.roundToNearestPixel(verticalScale(size))
 
-export const SCREEN_METRICS = {
+const SCREEN_METRICS = {
   screenWidth: Math.min(windowSize.width, windowSize.height),
   screenHeight: Math.max(windowSize.width, windowSize.height),
 }

@@ -4,7 +4,7 @@ import { record } from './recorder'
 /** Customer engagement: campaigns by push, text message and WhatsApp. */
 const SERVICE = 'engagement'
 
-export type ContactAttributes = {
+type ContactAttributes = {
   name: string
   phone: string
   pushOptIn: boolean

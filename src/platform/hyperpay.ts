@@ -13,7 +13,7 @@ export type CardRequest = {
   cvv: string
 }
 
-export type ApplePayRequest = { checkoutID: string; amount: number; isBiddingEnabled: 'true' | 'false' }
+type ApplePayRequest = { checkoutID: string; amount: number; isBiddingEnabled: 'true' | 'false' }
 
 /** "completed", "pending" while the bank asks the buyer on a page of its own, or another word for a failure. */
 export type CardAnswer = { status: string; redirectURL?: string; message?: string }

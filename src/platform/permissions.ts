@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
 
-export type Access = 'granted' | 'refused'
+type Access = 'granted' | 'refused'
 
 type Permission = { granted: boolean; canAskAgain: boolean }
 

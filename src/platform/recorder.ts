@@ -1,5 +1,5 @@
 /** A call to an outside service that this build has no account for. */
-export type ServiceCall = { service: string; call: string; args: unknown[] }
+type ServiceCall = { service: string; call: string; args: unknown[] }
 
 const KEPT = 500
 

@@ -20,7 +20,7 @@ const CONFIGURATION = {
   showNotificationBanner: true,
 }
 
-export type ChatUser = {
+type ChatUser = {
   firstName: string
   lastName?: string
   email?: string

@@ -24,7 +24,7 @@ const initial: RemoteConfig = {
   smartlookConfig: false,
 }
 
-export const RemoteConfigContext = createContext<RemoteConfig>({ ...initial, cities: {} })
+const RemoteConfigContext = createContext<RemoteConfig>({ ...initial, cities: {} })
 
 export const useRemoteConfig = () => use(RemoteConfigContext)
 

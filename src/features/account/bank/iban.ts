@@ -4,7 +4,7 @@ import { toEnglishNumber } from '#/app/helpers/digits'
 import type { PlainKey } from '#/i18n/keys'
 
 /** The country code that stands before an account number. The form shows it, and takes only the rest. */
-export type IbanPrefix = 'SA' | 'AE'
+type IbanPrefix = 'SA' | 'AE'
 
 export const ibanPrefix = (isNonSaudiBank: boolean | undefined): IbanPrefix => (isNonSaudiBank ? 'AE' : 'SA')
 

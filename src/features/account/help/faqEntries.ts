@@ -3,7 +3,7 @@ import { Images } from '#/design/images'
 
 type Topic = 'platform' | 'buying' | 'selling'
 
-export type FaqEntry = {
+type FaqEntry = {
   id: number
   type: Topic
   question: string

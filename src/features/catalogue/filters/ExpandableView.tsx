@@ -8,7 +8,7 @@ import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/d
 
 import { Expandable } from './Expandable'
 
-export type ChipItem = { id: string; displayName?: string; image?: string; isSelected: boolean }
+type ChipItem = { id: string; displayName?: string; image?: string; isSelected: boolean }
 
 type Props = {
   data: readonly ChipItem[]

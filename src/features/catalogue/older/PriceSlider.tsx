@@ -6,7 +6,7 @@ import { useSharedValue } from 'react-native-reanimated'
 import { COLORS, PALETTE } from '#/design/tokens'
 import { isRTL } from '#/platform/direction'
 
-export type PriceRange = { lowest: number; highest: number }
+type PriceRange = { lowest: number; highest: number }
 
 export const WHOLE_RANGE: PriceRange = { lowest: 0, highest: 10_000 }
 

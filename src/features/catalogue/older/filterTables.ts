@@ -1,6 +1,6 @@
 import { byLanguage } from '#/i18n/byLanguage'
 
-export const DEVICE_CONDITION_TYPES = {
+const DEVICE_CONDITION_TYPES = {
   LIKE_NEW: 'Like New',
   LIGHTLY_USED: 'Lightly Used',
   FAIR: 'Fair',

@@ -55,7 +55,7 @@ export function isAnswered(question: Question) {
 const isAboutBattery = ({ question_en }: Question) => question_en.includes('Battery')
 
 /** A page's answer as the server scores it. */
-export function responseOf(question: Question): Answer {
+function responseOf(question: Question): Answer {
   const question_id = question._id
   if (question.type === QUESTION_TYPE.TEXTBOX) {
     return { question_id, text_answer: question.text_answer ?? '' }

@@ -56,7 +56,7 @@ const inLanguage = ([english, arabic]: readonly [string, string]) => byLanguage(
 const LAST = SLIDES.length - 1
 
 /** What the marketplace does for a seller, in four slides. */
-export function PopupHassleFreeSelling({
+function PopupHassleFreeSelling({
   closePopupHassleFreeSelling,
 }: {
   closePopupHassleFreeSelling: () => void

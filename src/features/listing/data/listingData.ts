@@ -9,7 +9,7 @@ const duration = (_id: number, value: number, option_en: string, option_ar: stri
 })
 
 /** No screen asks it: every listing takes the default. */
-export const fixedListingDurationQuestion = {
+const fixedListingDurationQuestion = {
   _id: 'listing-duratrion',
   question_en: translate('listDuration'),
   question_ar: translate('listDuration'),
@@ -25,7 +25,7 @@ export const fixedListingDurationQuestion = {
 }
 
 /** No screen asks it either. */
-export const fixedListingSomeWhereQuestion = {
+const fixedListingSomeWhereQuestion = {
   _id: 'listing-somewhere',
   question_en: translate('listingSomeWhere'),
   question_ar: translate('listingSomeWhere'),

@@ -26,7 +26,7 @@ const OTHER: Condition = {
 export const isOther = ({ id }: Condition) => id === OTHER.id
 
 /** The ready-made conditions of a category with their pictures for the listing, and "other" behind them. */
-export async function getPresetConditionss(categoryId: Id) {
+async function getPresetConditionss(categoryId: Id) {
   const url = `${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}&offset=0&limit=100&isPreset=true`
   const items = await resultOf(getAPI<{ items?: Condition[]; statusCode?: number }>(url), (reply) =>
     Number(reply.statusCode) >= 500 ? undefined : (reply.items ?? []),

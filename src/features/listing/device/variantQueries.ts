@@ -12,7 +12,7 @@ type BaseReply = {
   filterableAttributes?: { id: Id }[]
 }
 
-export const ApiEndpoints = {
+const ApiEndpoints = {
   getBaseAttributesByModelID: (modelId: Id) => `${V2}variant/attribute?modelId=${encode(modelId)}`,
   /** `previous` are the choices between the base attribute and the one asked for. */
   getNextAttributeVariant: (model: Id, base: Id, option: Id, attribute: Id, previous: readonly Id[]) =>

@@ -14,7 +14,7 @@ const BADGES = {
   fair: { ink: '#A15C00', background: 'rgba(247, 158, 27, 0.08)' },
 }
 
-export type Grade = keyof typeof BADGES
+type Grade = keyof typeof BADGES
 
 export const isGrade = (condition: string): condition is Grade => condition in BADGES
 

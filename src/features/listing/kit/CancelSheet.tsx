@@ -12,7 +12,7 @@ import { windowSize } from '#/platform/window'
 type ConfirmProps = { onPressYes: () => void; onPressNo: () => void }
 
 /** Asks whether the listing is to be given up. */
-export const ConfirmCancelModal = ({ onPressYes, onPressNo }: ConfirmProps) => (
+const ConfirmCancelModal = ({ onPressYes, onPressNo }: ConfirmProps) => (
   <View testID="modalCancelConfirmation" style={styles.content}>
     <AppText
       testID="txtModalTitle"

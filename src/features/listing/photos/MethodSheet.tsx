@@ -11,7 +11,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
-export type Method = 'Direct' | 'Bidding'
+type Method = 'Direct' | 'Bidding'
 
 type Props = {
   ref: Ref<ModalizeRef>

@@ -21,7 +21,7 @@ export function presetsOf({ condition: [market] }: MarketPrices): Presets {
 }
 
 /** What the market suggests for a device in its condition. */
-export type Suggestion = Offer & { condition: ListingGrade | '' }
+type Suggestion = Offer & { condition: ListingGrade | '' }
 
 export function suggestionFor(score: number, { condition: [market] }: MarketPrices): Suggestion {
   const grade = gradeOf(score)

@@ -13,7 +13,7 @@ const CITIES: { name: string; latitudeRange: Range; longitudeRange: Range }[] = 
 
 const isWithinRange = (value: number, [min, max]: Range) => min <= value && value <= max
 
-export const isServed = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
+const isServed = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
   CITIES.some(
     ({ latitudeRange, longitudeRange }) =>
       isWithinRange(latitude, latitudeRange) && isWithinRange(longitude, longitudeRange),

@@ -10,7 +10,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 export const Card = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.card, style]} />
 
 /** The icon keeps its place at the start, also without a picture. */
-export const IconRow = ({ icon, children }: { icon?: ImageRequireSource; children: ReactNode }) => (
+const IconRow = ({ icon, children }: { icon?: ImageRequireSource; children: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.icon}>{icon !== undefined && <Image source={icon} />}</View>
     {children}

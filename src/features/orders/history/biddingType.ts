@@ -6,7 +6,7 @@ export const BIDDING_CARD_TYPES = {
   REFUND_COMPLETE: 'REFUND_COMPLETE:',
   REFUND_PROGRESS: 'REFUND_PROGRESS',
 } as const
-export type BiddingCardType = (typeof BIDDING_CARD_TYPES)[keyof typeof BIDDING_CARD_TYPES]
+type BiddingCardType = (typeof BIDDING_CARD_TYPES)[keyof typeof BIDDING_CARD_TYPES]
 
 type State = Partial<Pick<Bid, 'productStatuses'>> & { status?: string }
 

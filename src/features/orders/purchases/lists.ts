@@ -7,7 +7,7 @@ import { DM, V2 } from '#/data/url'
 import { useGrowingList } from './useGrowingList'
 import { readReviewedOrders } from '../rating/saveReview'
 
-export type ListedPurchase = Purchase & { isReviewed: boolean }
+type ListedPurchase = Purchase & { isReviewed: boolean }
 
 const PAGE_SIZE = 5
 

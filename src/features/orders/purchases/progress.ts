@@ -7,7 +7,7 @@ import { getMessageByStatus, type OrderProgressMessage } from './messages'
 import type { OrderProgressStep } from './ProgressRow'
 
 /** How the buyer sees the status of an order. */
-export type OrderProgress = {
+type OrderProgress = {
   /** Absent for a status that nobody knows, as is the message. */
   displayStatus?: string
   progress: OrderProgressStep[]

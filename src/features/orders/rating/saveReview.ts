@@ -5,7 +5,7 @@ import { DM, V1 } from '#/data/url'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
 
-export type ReviewBody = {
+type ReviewBody = {
   revieweeId: Id
   productId: Id
   orderId: Id

@@ -79,10 +79,10 @@ async function follow(answering: Promise<CardAnswer>, event: Promise<Transaction
   return 'declined'
 }
 
-export const showDeclined = () => showError(translate('paymentForm.incorrect'))
+const showDeclined = () => showError(translate('paymentForm.incorrect'))
 
 /** Where the buyer proves to their bank who they are. It leads back by a link to the app. */
-export async function openBankPage(url: string) {
+async function openBankPage(url: string) {
   try {
     await openURL(url)
   } catch (error) {

@@ -9,7 +9,7 @@ import { platformName } from '#/platform/device'
 
 import { isPaidAlready } from './settle'
 
-export type FeeCheckout = { checkoutId: string; paymentId: Id; paymentNumber: string }
+type FeeCheckout = { checkoutId: string; paymentId: Id; paymentNumber: string }
 
 /** Opens a checkout for the fee. Says so when there is none. */
 export async function payListingFees(

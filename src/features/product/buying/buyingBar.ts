@@ -1,7 +1,7 @@
 import { useSetting } from '#/app/config/settings'
 import type { Product } from '#/data/records'
 
-export type BuyingBar = 'reserve' | 'buy' | 'payBid' | 'bid' | 'ownBids'
+type BuyingBar = 'reserve' | 'buy' | 'payBid' | 'bid' | 'ownBids'
 
 type Sale = {
   item: Pick<Product, '_id' | 'isBiddingProduct' | 'bid_price'> | undefined

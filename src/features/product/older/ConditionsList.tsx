@@ -10,7 +10,7 @@ const gradeOf = <Type extends 'likeNew' | 'lightlyUsed' | 'fair'>(type: Type) =>
   ({ type, option1: `${type}Option1`, option2: `${type}Option2`, option3: `${type}Option3` }) as const
 
 /** The condition grades with three points each, as translation keys. */
-export const ConditionsData = [gradeOf('likeNew'), gradeOf('lightlyUsed'), gradeOf('fair')]
+const ConditionsData = [gradeOf('likeNew'), gradeOf('lightlyUsed'), gradeOf('fair')]
 
 type Grade = (typeof ConditionsData)[number]
 
@@ -62,7 +62,7 @@ type TitleProps = {
 }
 
 /** A bulleted line. */
-export const TitleWithIcon = ({ title, testID, style, titleStyle, circleStyle }: TitleProps) => (
+const TitleWithIcon = ({ title, testID, style, titleStyle, circleStyle }: TitleProps) => (
   <View style={[styles.point, style]}>
     <View testID={`iconCircle_${testID}`} style={[styles.circle, circleStyle]} />
     <AppText

@@ -15,7 +15,7 @@ import type { BidDecisionRef } from './BidDecisionSheets'
 type Props = { listing: Listing; onShowBidInfo: BidDecisionRef['onShowBidInfo'] }
 
 /** A field of the settings themselves, not one of their entries: servers that send a list have it off. */
-export const useIsBiddingEnabled = () =>
+const useIsBiddingEnabled = () =>
   (useParam('settings') as { is_bidding_enabled?: boolean } | undefined)?.is_bidding_enabled === true
 
 /** Accept or reject the bid that came with the listing. */

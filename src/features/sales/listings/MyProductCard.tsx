@@ -27,7 +27,7 @@ import { type Quantity, QuantityStepper } from './QuantityStepper'
 import { StatusBadge, listingStatusText } from './StatusBadge'
 import { useRefreshListings } from '../queries'
 
-export type ListingCardProps = {
+type ListingCardProps = {
   item: Listing
   style?: StyleProp<ViewStyle>
   /** Shows how the review went, and what there is to say about the price. */

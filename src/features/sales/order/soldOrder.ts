@@ -18,7 +18,7 @@ export const soldOrderQuery = (dmOrderId: Id) =>
   queryOptions({ queryKey: ['Sold Order', dmOrderId], queryFn: () => readSoldOrder(dmOrderId) })
 
 /** The statuses by which a seller answers whether a sold device is still available. */
-export type Availability = 'confirmed-availability' | 'confirmed-unavailability'
+type Availability = 'confirmed-availability' | 'confirmed-unavailability'
 
 type Statuses = { id: Id; name: string }[]
 

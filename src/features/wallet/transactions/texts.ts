@@ -1,7 +1,7 @@
 import type { Transaction } from '#/data/records'
 import { translate } from '#/i18n/translate'
 
-export type TransactionTexts = { title: [string, string]; message: string }
+type TransactionTexts = { title: [string, string]; message: string }
 
 const words = (...lines: string[]) => lines.filter(Boolean).join(' ')
 
@@ -67,7 +67,7 @@ function creditMessage(amount: number, metadata: Transaction['metadata']) {
   return translate(amount < 0 ? 'wallet.penaltyFeeLine1' : 'wallet.creditAddedSuccessLine1')
 }
 
-export type Block = 'penalty' | 'ended' | 'deposit' | 'moved'
+type Block = 'penalty' | 'ended' | 'deposit' | 'moved'
 
 /** How the card is drawn. One without money has nothing to show. */
 export function blockOf({ type, status, amount }: Transaction): Block | undefined {

@@ -35,7 +35,7 @@ export function VelmoConditionButton({ conditionDetails: condition, style, title
 }
 
 /** Marks products that can be returned within ten days. */
-export function VelmoChoice({
+function VelmoChoice({
   item,
   tagStyle,
 }: {

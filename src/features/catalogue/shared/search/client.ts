@@ -4,7 +4,7 @@ import type { Search } from '#/data/records'
 import { config } from '#/platform/config'
 
 /** One page of search results. */
-export type SearchPage<Hit> = { hits?: { document: Hit }[]; found: number; page: number }
+type SearchPage<Hit> = { hits?: { document: Hit }[]; found: number; page: number }
 
 type SearchError = { error: string; code?: number }
 

@@ -5,7 +5,7 @@ import { multiSearch } from './client'
 import { filterExpression } from './filterExpression'
 import { useTypeSenseSearch } from './useTypeSenseSearch'
 
-export const HITS_PER_PAGE = 10
+const HITS_PER_PAGE = 10
 
 export type ProductSearch = {
   /** The products of all loaded pages. */

@@ -3,7 +3,7 @@ import type { Address } from '#/data/records'
 import { useParam } from '#/data/store'
 import type { PlainKey } from '#/i18n/keys'
 
-export type AddressErrors = Partial<Record<keyof AddressBody, PlainKey>>
+type AddressErrors = Partial<Record<keyof AddressBody, PlainKey>>
 
 const LONGEST = 100
 

@@ -12,7 +12,7 @@ export type GateInputs = Pick<Selling, 'isListingFeeEnabled' | 'isDelayedPublish
   feeStatus: SecurityFeeStatus | 'Not Set' | ''
 }
 
-export type ListingGateDecision =
+type ListingGateDecision =
   | 'post'
   | 'PreApprovedListingMessage'
   | 'UnfulfillmentSecurityFeePage'

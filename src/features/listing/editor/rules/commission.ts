@@ -6,7 +6,7 @@ import type {
   UserPreferences,
 } from '#/data/records'
 
-export type SellerType = 'KeySeller' | 'MerchantSeller' | 'IndividualSeller'
+type SellerType = 'KeySeller' | 'MerchantSeller' | 'IndividualSeller'
 
 export const sellerTypeOf = ({ isKeySeller, isMerchant }: Partial<UserPreferences>): SellerType =>
   isKeySeller ? 'KeySeller' : isMerchant ? 'MerchantSeller' : 'IndividualSeller'

@@ -1,7 +1,7 @@
 import type { ConditionPricing, PriceLabel, PriceQuality } from '#/data/records'
 
 /** What a price means on the market, from the cheapest band to the dearest. */
-export const PriceRangeLabel = {
+const PriceRangeLabel = {
   EXCELLENT: 'Excellent',
   FAIR: 'Fair',
   FAIREXPENSIVE: 'FairExpensive',
