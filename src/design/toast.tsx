@@ -116,7 +116,8 @@ const styles = StyleSheet.create({
     width: '87%',
     minHeight: calcHeight(42),
     paddingVertical: calcHeight(6),
-    borderRadius: 100,
+    // A pill of one or two lines; a longer message keeps its corners free.
+    borderRadius: calcHeight(24),
   },
   message: {
     ...FONTS.medium,
