@@ -97,7 +97,7 @@ export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
 export const failBuyProduct = () => buyProduct.fail()
 
 type SavedPayment = { paymentStatus: string; paymentType: string }
-export type PaidThing = {
+export type SavedTransaction = {
   productId: Id
   orderId?: Id
   bidId?: Id
@@ -113,9 +113,9 @@ export const requestSaveTransaction = (
   orderId: Id,
   productId: Id,
   paymentId?: Id,
-  postSuccess?: PaidThing['postSuccess'],
-  postFail?: PaidThing['postFail'],
-) => saveTransaction.request<PaidThing>({ orderId, productId, paymentId, postSuccess, postFail })
+  postSuccess?: SavedTransaction['postSuccess'],
+  postFail?: SavedTransaction['postFail'],
+) => saveTransaction.request<SavedTransaction>({ orderId, productId, paymentId, postSuccess, postFail })
 export const successSaveTransaction = () => saveTransaction.success()
 export const failSaveTransaction = () => saveTransaction.fail()
 

@@ -22,6 +22,10 @@ export function useConditionsQuery(categoryId?: Id) {
   return { conditions: data, isConditionsLoading: isLoading }
 }
 
+/** Whether a listing's score earns this grade. */
+export const isEarnedBy = (score: number, { scoreRange: { min, max } }: Pick<Condition, 'scoreRange'>) =>
+  min <= score && score <= max
+
 /** The grade that a listing's score earns. Categories without grades have none for any score. */
 export const conditionOfScore = (conditions: readonly Condition[] | undefined, score: number) =>
-  conditions?.find(({ scoreRange: { min, max } }) => min <= score && score <= max)
+  conditions?.find((condition) => isEarnedBy(score, condition))

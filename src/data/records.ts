@@ -234,7 +234,7 @@ export type SellerCommission = {
     commissionTotalPercentage: Percent
   }[] // bounds inclusive, first match; none: base
   priceQuality: { excellentPercentage: Percent; fairPercentage: Percent; expensivePercentage: Percent }[] // one entry, added to the percentage
-} // all without VAT; sent from the rates of [the seller's fees](#fees), priceRange []
+} // all without VAT
 
 type QuestionType = 'yes-no-without-options' | 'yes-no-with-options' | 'dropdown' | 'text-box'
 
@@ -308,7 +308,7 @@ export type ProductCard = {
   product_images: Url[]
   model_image: Url
   modelName: string
-  arModelName: string // short or full: see "Names of a device"
+  arModelName: string // on the home screen with the brand in front, elsewhere without it
   keywords_en: string[]
   keywords_ar: string[] // [category, brand, model]; "Real Estate" marks real estate; index 1 opens the big card's name
   attributes: Attribute[]

@@ -1,7 +1,7 @@
 import type { Navigation } from '#/navigation/params'
 
 import { type Page, paged, pageOf, type PageReply } from '../accountActions'
-import type { BidBody, PaidThing, PromoReply, UserType } from '../actions'
+import type { BidBody, SavedTransaction, PromoReply, UserType } from '../actions'
 import { flow } from '../flow'
 import type { ApiEnvelopeV1 } from '../http'
 import type { ListingPages, Params, PromoCodeMessage } from '../params'
@@ -254,7 +254,7 @@ export const getSoldProductSuccess = (reply: OrdersReply) =>
 export const getSoldProductFail = () => soldProducts.fail()
 
 export const requestSaveBidTransaction = (bidId: Id, productId: Id, navigation?: Navigation) =>
-  flow('SAVE_TRANSACTION').request<PaidThing>({ bidId, productId, navigation })
+  flow('SAVE_TRANSACTION').request<SavedTransaction>({ bidId, productId, navigation })
 
 const validatePromoCode = flow('VALIDATE_PROMOCODE')
 export const successValidatePromoCode = (reply: PromoReply, promoCodeMessage: PromoCodeMessage) =>

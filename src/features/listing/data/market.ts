@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 
 import { getBidSettings } from '#/data/bids'
 import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
-import type { Id, MarketPrices } from '#/data/records'
-import { V1 } from '#/data/url'
+import type { ConditionPricing, Id, MarketPrices } from '#/data/records'
+import { DM, V1 } from '#/data/url'
 
 /** Kept for as long as a step that reads it is open, so that no price moves under the seller's eyes. */
 export const ONCE = { staleTime: Infinity, gcTime: 0 }
@@ -19,6 +19,15 @@ export const useMarketPrices = (variantId: Id) =>
       ),
     ...ONCE,
   })
+
+/** What the marketplace knows of the variant's prices in each grade; nothing for one that it has no prices for. */
+export const readGradePrices = (variantId: Id) =>
+  resultOf(
+    getAPI<{ items?: ConditionPricing[] }>(
+      `${DM}category/category-condition?variantId=${encodeURIComponent(variantId)}`,
+    ),
+    ({ items }) => items,
+  )
 
 /** Without an answer, bidding is offered. */
 export function useIsBiddingAllowed() {

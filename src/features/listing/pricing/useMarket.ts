@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 
 import { getStartingBidPrice } from '#/data/bids'
-import { getAPI, postAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
-import type { Answer, ConditionPricing, Id } from '#/data/records'
-import { DM, V2 } from '#/data/url'
+import { isEarnedBy } from '#/data/conditions'
+import { postAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import type { Answer, Id } from '#/data/records'
+import { V2 } from '#/data/url'
 
-import { ONCE, useMarketPrices } from '../data/market'
+import { ONCE, readGradePrices, useMarketPrices } from '../data/market'
 
 /** The score of the answers, and what the market pays for the device. */
 export function useMarket(data: Answer[] = [], variantId: Id) {
@@ -33,15 +34,8 @@ export function useMarket(data: Answer[] = [], variantId: Id) {
 
 /** The prices of the variant's grades, and the starting bids for the one that the score earns. */
 async function readStartingBid(variantId: Id, score: number) {
-  const items = await resultOf(
-    getAPI<{ items?: ConditionPricing[] }>(
-      `${DM}category/category-condition?variantId=${encodeURIComponent(variantId)}`,
-    ),
-    (reply) => reply.items,
-  )
-  const grade = items
-    .map(({ condition }) => condition)
-    .find(({ scoreRange: { min, max } }) => min <= score && score <= max)
+  const items = await readGradePrices(variantId)
+  const grade = items.find(({ condition }) => isEarnedBy(score, condition))?.condition
   return {
     lowestPrice: items[0]?.priceNudge.min ?? 0,
     hasGrade: Boolean(grade),

@@ -11,10 +11,10 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import { ExpiryPicker } from './ExpiryPicker'
 import { FieldBox } from './FieldBox'
 import { InputWithLabel } from './InputWithLabel'
-import { digitsOf, type CardForm as Form } from './useCardForm'
+import { type CardFormState, digitsOf } from './useCardForm'
 
 type Props = {
-  form: Form
+  form: CardFormState
   /** The row for mada cards shows their logo in the number field. */
   isMada: boolean
 }

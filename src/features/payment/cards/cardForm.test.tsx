@@ -6,7 +6,7 @@ import { serviceCalls } from '#/platform/recorder'
 
 import { brandOf } from './cardBrand'
 import { CardForm } from './CardForm'
-import { type CardForm as Form, useCardForm } from './useCardForm'
+import { type CardFormState, useCardForm } from './useCardForm'
 
 test.each([
   ['4', 'VISA'],
@@ -22,7 +22,7 @@ test.each([
   ['', undefined],
 ])('the number %s is of %s', (number, brand) => expect(brandOf(number)).toBe(brand))
 
-let form: Form
+let form: CardFormState
 
 function Screen() {
   const held = useCardForm()

@@ -15,7 +15,7 @@ export type Card = {
 
 const EMPTY = { cardNumber: '', cvv: '', expiryMonth: '', expiryYear: '', holderName: '' }
 
-export type CardForm = ReturnType<typeof useCardForm>
+export type CardFormState = ReturnType<typeof useCardForm>
 
 /**
  * What the buyer types of a card. It lives as long as the screen that calls this, and leaves it towards the card

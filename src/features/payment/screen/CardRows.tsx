@@ -3,12 +3,12 @@ import { Images } from '#/design/images'
 
 import { MethodRow } from './MethodRow'
 import { CardForm } from '../cards/CardForm'
-import type { CardForm as Form } from '../cards/useCardForm'
+import type { CardFormState } from '../cards/useCardForm'
 
 type Props = {
   method: string
   onSelect: (method: string) => void
-  form: Form
+  form: CardFormState
   /** Which of the two are offered. */
   mada?: boolean
   visa?: boolean

@@ -10,7 +10,7 @@ const gradeOf = <Type extends 'likeNew' | 'lightlyUsed' | 'fair'>(type: Type) =>
   ({ type, option1: `${type}Option1`, option2: `${type}Option2`, option3: `${type}Option3` }) as const
 
 /** The condition grades with three points each, as translation keys. */
-const ConditionsData = [gradeOf('likeNew'), gradeOf('lightlyUsed'), gradeOf('fair')]
+export const ConditionsData = [gradeOf('likeNew'), gradeOf('lightlyUsed'), gradeOf('fair')]
 
 type Grade = (typeof ConditionsData)[number]
 

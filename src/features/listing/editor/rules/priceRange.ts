@@ -1,3 +1,4 @@
+import { isEarnedBy } from '#/data/conditions'
 import type { ConditionPricing, PriceLabel, PriceQuality } from '#/data/records'
 
 /** What a price means on the market, from the cheapest band to the dearest. */
@@ -19,9 +20,7 @@ export type PriceRange = { priceRange: PriceLabel; days: number; isTooHigh: bool
 
 /** The bands of a variant for the grade that the score earns. The ceiling always is that of the first grade. */
 export function bandsFor(items: readonly ConditionPricing[], score: number): PriceBands {
-  const grade = items.find(
-    ({ condition: { scoreRange } }) => scoreRange.min <= score && score <= scoreRange.max,
-  )
+  const grade = items.find(({ condition }) => isEarnedBy(score, condition))
   return { list: grade?.priceQualityList ?? [], ceiling: items[0]?.priceNudge.max }
 }
 

@@ -1,3 +1,4 @@
+import { beginsWith } from '#/app/helpers/cities'
 import type { Product } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 import { asyncRead, asyncWrite } from '#/platform/storage'
@@ -23,10 +24,5 @@ export const cityOf = ({ to, to_ar, expected_delivery_time }: DeliveryRule): Del
 
 export const cityName = ({ cityEn, cityAr }: DeliveryCity) => byLanguage(cityEn, cityAr)
 
-/** The cities whose name begins with a text, in the language that it is typed in. */
-export function findRules(rules: DeliveryRule[], text: string) {
-  const isArabic = /[\u0600-\u06ff]/.test(text)
-  return rules.filter(({ to, to_ar }) =>
-    isArabic ? to_ar.startsWith(text) : to.toLowerCase().startsWith(text.toLowerCase()),
-  )
-}
+export const findRules = (rules: DeliveryRule[], text: string) =>
+  rules.filter(({ to, to_ar }) => beginsWith(text, to, to_ar))

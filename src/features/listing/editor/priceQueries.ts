@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query'
 
 import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
 import { preferencesQuery } from '#/data/preferences'
-import type { ConditionPricing, Id, ModelCommission, SellerCommission } from '#/data/records'
+import type { Id, ModelCommission, SellerCommission } from '#/data/records'
 import { DM, V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 
 import { competitiveCommissions, sellerTypeOf } from './rules/commission'
 import { bandsFor } from './rules/priceRange'
-import { ONCE } from '../data/market'
+import { ONCE, readGradePrices } from '../data/market'
 
 const encode = encodeURIComponent
 
@@ -48,13 +48,7 @@ export function useCommissions(modelId: Id) {
 export function usePriceBands(variantId: Id, score: number) {
   const { data, isLoading } = useQuery({
     queryKey: ['Price Bands', variantId],
-    queryFn: () =>
-      resultOf(
-        getAPI<{ items?: ConditionPricing[] }>(
-          `${DM}category/category-condition?variantId=${encode(variantId)}`,
-        ),
-        ({ items }) => items,
-      ),
+    queryFn: () => readGradePrices(variantId),
     ...ONCE,
   })
   return { bands: bandsFor(data ?? [], score), isLoading }
