@@ -50,6 +50,8 @@ export function VelmoCategoryCard({ item, index, isSelected, isMain = false, ...
       <AppText
         testID="txtCategoryName"
         numberOfLines={1}
+        // Explore's header has no room for larger texts.
+        maxFontSizeMultiplier={isMain ? 1.3 : 1}
         size={12}
         weight="medium"
         color={color}

@@ -27,7 +27,13 @@ export function CategoryMenu({ data, categoryId, withTitle = false, isLoading = 
   return (
     <View>
       {withTitle && data.length > 0 && (
-        <AppText size={14} weight="semi_bold" color={PALETTE.grey_500} style={styles.title}>
+        <AppText
+          maxFontSizeMultiplier={1}
+          size={14}
+          weight="semi_bold"
+          color={PALETTE.grey_500}
+          style={styles.title}
+        >
           {translate('deviceType')}
         </AppText>
       )}

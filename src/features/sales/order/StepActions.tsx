@@ -106,7 +106,14 @@ async function openShippingLabel({ trackingNumber = '' }: SoldOrderDetail) {
 const styles = StyleSheet.create({
   actions: { gap: verticalScale(12), marginTop: verticalScale(8) },
   buttons: { flexDirection: 'row', gap: horizontalScale(8) },
-  half: { flex: 1, width: 'auto', paddingHorizontal: 8 },
+  half: {
+    flex: 1,
+    width: 'auto',
+    height: 'auto',
+    minHeight: verticalScale(50),
+    alignSelf: 'stretch',
+    paddingHorizontal: 8,
+  },
   quiet: { backgroundColor: PALETTE.GREY_200 },
   quietTitle: { color: PALETTE.grey_600 },
   wide: { width: '100%' },

@@ -32,7 +32,7 @@ const HEIGHT = verticalScale(18)
 const styles = StyleSheet.create({
   toCome: { width: '50%', height: HEIGHT, marginStart: horizontalScale(25) },
   line: {
-    height: HEIGHT,
+    minHeight: HEIGHT,
     marginStart: START,
     fontSize: normalizeFontSize(12),
     lineHeight: HEIGHT,
