@@ -31,4 +31,4 @@ export function AcceptedBid({ bid: { orderId, productId } }: { bid: Bid }) {
   )
 }
 
-const styles = StyleSheet.create({ button: { marginTop: verticalScale(12) } })
+const styles = StyleSheet.create({ button: { width: '100%', marginTop: verticalScale(12) } })
