@@ -53,5 +53,6 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(6),
   },
   label: { flexShrink: 1 },
-  value: { maxWidth: '65%' },
+  // A browser would shrink it beside a long label, and break an amount from its currency.
+  value: { flexShrink: 0, maxWidth: '65%' },
 })
