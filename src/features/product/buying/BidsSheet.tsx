@@ -90,8 +90,10 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
         cut={calculationPrice?.grandTotal}
         currency={list.currency}
         onClose={() => setConfirming(false)}
-        onAnswer={trackAcceptance}
-        onAccepted={highestBidRefetch}
+        onAnswer={() => {
+          trackAcceptance()
+          void highestBidRefetch()
+        }}
       />
     </>
   )

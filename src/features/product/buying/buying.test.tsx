@@ -240,13 +240,16 @@ describe('the seller', () => {
     expect(screen.queryAllByText('Accept bid')).toEqual([])
   })
 
-  test('hears why a bid can no longer be accepted, and stays', async () => {
+  test('hears why a bid can no longer be accepted, and is not offered it again', async () => {
     await chooseSecondBid()
     productOf(OWN).bids.find(({ amount }) => amount === 1130)!.status = 'deleted'
     fireEvent.press(sheet().getByText('Accept bid'))
     await screen.findByText('This bid can no longer be accepted.')
     await waitForElementToBeRemoved(() => screen.queryByTestId('modalAcceptBid'))
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
+    fireEvent.press(screen.getByText('View All Bids'))
+    await screen.findByText('Added bids (1)')
+    expect(screen.getAllByText('Accept bid').length).toBe(1)
   })
 
   test('keeps the question when no answer comes', async () => {

@@ -18,14 +18,13 @@ type Props = {
   cut: number | undefined
   currency: string
   onClose: () => void
-  /** The server has decided, for the bid or against it. */
-  onAnswer?: () => void
-  onAccepted?: () => void
+  /** The server has decided, for the bid or against it: in both cases the bids have changed. */
+  onAnswer: () => void
 }
 
 /** Sells a product to a bidder once its seller has confirmed, and opens the sold order. */
 export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...props }: Props) {
-  const { onClose, onAnswer, onAccepted } = props
+  const { onClose, onAnswer } = props
   const isInFront = useIsInFront()
   const [isLoading, setLoading] = useState(false)
 
@@ -35,10 +34,9 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
     setLoading(false)
     if (!reply) return showError()
 
-    onAnswer?.()
+    onAnswer()
     onClose()
     if (isRefusal(reply)) return showError(reply.message)
-    onAccepted?.()
     if (isInFront()) push('SoldOrdersDetailsScreen', { order: reply.order })
   }
 
