@@ -17,7 +17,7 @@ import { useAddress } from '../shared/address/useAddress'
 export function useBuyer(navigation: Navigation) {
   const dispatch = useDispatch()
   const user = useUser()
-  const { saved, isKnown, ...record } = useAddress()
+  const { saved, isKnown, isSaving, ...record } = useAddress()
   const [typedName, setName] = useState<string>()
   const [typed, setTyped] = useState<Partial<AddressBody>>({})
 
@@ -51,6 +51,7 @@ export function useBuyer(navigation: Navigation) {
   return {
     user,
     isKnown,
+    isSaving,
     name,
     setName,
     address,

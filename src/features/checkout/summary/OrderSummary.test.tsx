@@ -134,6 +134,19 @@ test('an incomplete address holds the buyer back', async () => {
   expect(currentRoute()?.name).toBe('OrderSummary')
 })
 
+test('an incomplete address that is slowly removed takes no new one with it', async () => {
+  buyer().addresses[0]!.postalCode = ''
+  await fault('/address/', { method: 'DELETE', delay: 1500 })
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  fireEvent.changeText(screen.getByTestId('inputPostal'), '12345')
+  expect(screen.getByRole('button', { name: /Proceed/ })).toBeDisabled()
+  await screen.findByTestId('btnProceed', {}, { timeout: 5000 })
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(buyer().addresses).toMatchObject([{ postalCode: '12345' }])
+})
+
 test('a name that is too short holds the buyer back', async () => {
   buyer().nameEn = 'Ali'
   await openSummary(WITH_GUARANTEE, BUYER)

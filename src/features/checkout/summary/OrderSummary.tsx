@@ -76,6 +76,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
                   : translate('proceedToPayment')
               }
               disabled={!order.isReady}
+              loading={buyer.isSaving}
               onPress={proceed}
               style={styles.button}
               titleStyle={styles.buttonTitle}

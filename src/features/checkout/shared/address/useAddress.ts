@@ -27,7 +27,12 @@ export function useAddress() {
     saved,
     /** Whether the server has said which addresses there are. */
     isKnown: useParam('address')?.responseData !== undefined,
-    isSaving: [useParam('addAddressLoading'), useParam('changeAddressLoading')].some(Boolean),
+    /** A deletion counts too: it would take what is saved meanwhile with it. */
+    isSaving: [
+      useParam('addAddressLoading'),
+      useParam('changeAddressLoading'),
+      useParam('deleteAddressLoading'),
+    ].some(Boolean),
     save,
   }
 }
