@@ -92,3 +92,45 @@ test('a fee that was paid for a listing given up pays for the next one', async (
   await expect.poll(() => state.products.length).toBe(count + 1)
   expect(state.payments).toMatchObject([{ outcome: 'Paid', isUsed: true }])
 })
+
+test('a payment is told to who made it, once they have signed in again, and to nobody else', async ({
+  launch,
+  marketplace,
+  url,
+}) => {
+  const { id } = marketplace.state.products.find(({ number }) => number === '410617')!
+  const page = await launch({ language: 'ar', as: BUYER, path: `spp/${id}` })
+  const menu = page.getByRole('tab').last()
+  async function signInAs(number: string) {
+    await menu.click()
+    await inFront(page, 'btnSignIn').click()
+    await page.getByTestId('inputPhoneNumber').fill(number)
+    await page.getByTestId('btnVerify').click()
+    await page.getByTestId('inputOTP').fill('123456')
+    await expect(inFront(page, 'btnLogout')).toBeVisible()
+  }
+  async function signOut() {
+    await menu.click()
+    await inFront(page, 'btnLogout').click()
+    await inFront(page, 'btnConfirmLogout').click()
+    await expect(inFront(page, 'btnLogout')).toHaveCount(0)
+    await expect(menu).toBeVisible()
+  }
+
+  await page.getByTestId('buyNowBtn').click()
+  await page.getByTestId('btnProceed').click()
+  await page.request.post(`${url}controls/fault`, { data: { path: 'order/acknowledgement', status: 502 } })
+  await payAtLender(page)
+  await expect(page.getByText('نتحقق')).toBeVisible()
+  await page.goto(url)
+  await signOut()
+  await page.request.post(`${url}controls/clear-faults`)
+
+  await signInAs('0500000001')
+  await page.goto(url)
+  await signOut()
+  expect(marketplace.state.payments).toMatchObject([{ word: 'Paid', outcome: null }])
+  await signInAs(BUYER)
+  await expect(page.getByText('شكرا على طلبك!')).toBeVisible()
+  expect(marketplace.state.payments).toMatchObject([{ outcome: 'Paid' }])
+})

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { settlePosts } from '#/data/settlePosts'
-import { isAuthentication } from '#/data/user'
+import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
 import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
@@ -129,11 +129,18 @@ export function useDynamicShareLink(launchURL: string | null) {
   )
 }
 
-/** People come back from a bank's page by its link, by hand, or by starting the app anew: each asks how it went. */
+/**
+ * People come back from a bank's page by its link, by hand, or by starting the app anew, and may have to sign in again:
+ * each asks how it went.
+ */
 export function usePaymentReturn(launchURL: string | null) {
+  const userId = useUser()?._id
+  useEffect(() => {
+    if (userId) void settlePayments()
+  }, [userId])
+
   useEffect(() => {
     void followReturn(launchURL)
-    void settlePayments()
     const stops = [onURL(followReturn), onReturnToApp(settlePayments)]
     return () => stops.forEach((stop) => stop())
   }, [launchURL])
