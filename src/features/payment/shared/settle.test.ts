@@ -38,6 +38,7 @@ beforeEach(async () => {
     'OrderStatusScreen',
     'BidStatusScreen',
     'SellerPaymentStatus',
+    'TamamPayment',
   )
   asked = []
   const answer = global.fetch
@@ -158,6 +159,16 @@ test.each([
   act(() => navigate('OrderSummary', { product }))
   await act(settlePayments)
   expect(stage.route()!.name).toBe(front)
+})
+
+test('a fee that arrives while its seller pays a lender leaves the lender in front', async () => {
+  const id = await OPEN.fee()
+  await pay()
+  const productId = productOf('410222').id
+  act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
+  await act(() => followReturn(`velmo://result?id=${id}`))
+  expect(stage.route()!.name).toBe('TamamPayment')
+  await screen.findByText(/listing fee/i)
 })
 
 test("who has just paid isn't told what the marketplace said before", async () => {

@@ -24,7 +24,8 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
-  if (isAwaited || (status === 'paid' && isInFront(payment))) showPage(payment, answer)
+  const isDue = isAwaited || (status === 'paid' && isInFront(payment))
+  if (isDue && !isPayingForOther(payment)) showPage(payment, answer)
   else if (status === 'paid') openToast(translate(LATE_NEWS[payment.kind]), 's')
 }
 
@@ -37,22 +38,32 @@ const LATE_NEWS = {
 
 /** Whether the user is at what they have paid for, where they might buy it again, or at nothing in particular. */
 function isInFront({ kind, productId }: OpenPayment) {
-  const front = navigationRef.getCurrentRoute()
-  const params = front?.params as { product?: { _id?: Id }; productId?: Id; id?: Id } | undefined
-  if (kind !== 'fee' && front && HOME.includes(front.name)) return true
-  const shown = params?.product?._id ?? params?.productId ?? params?.id
-  return BUYING.includes(front?.name ?? '') && shown === productId
+  const { name, shown } = readFront()
+  return (kind !== 'fee' && HOME.includes(name)) || (BUYING.includes(name) && shown === productId)
 }
+
+/** Whether a lender's page is in front where the user pays for something else. Nothing may cover or close it. */
+function isPayingForOther({ productId }: OpenPayment) {
+  const { name, shown } = readFront()
+  return LENDERS.some((page) => page === name) && shown !== productId
+}
+
+/** The screen in front, and the product that it shows. */
+function readFront() {
+  const { name = '', params } = navigationRef.getCurrentRoute() ?? {}
+  const { product, productId, id } = (params ?? {}) as { product?: { _id?: Id }; productId?: Id; id?: Id }
+  return { name, shown: product?._id ?? productId ?? id }
+}
+
 const HOME = ['ProductsScreen', 'MyPurchases']
-const BUYING = [
+const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment'] as const
+const BUYING: string[] = [
   'ProductDetailsScreen',
   'ProductDetailsWrapper',
   'OrderSummary',
   'Payment',
   'OrderStatusScreen',
-  'TabbyPayment',
-  'TamaraPayment',
-  'TamamPayment',
+  ...LENDERS,
 ]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
@@ -69,7 +80,7 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
     navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
   }
   // From a failure one step leads back to the payment screen.
-  closeScreens('TabbyPayment', 'TamaraPayment', 'TamamPayment')
+  closeScreens(...LENDERS)
 }
 
 function showBid(
