@@ -39,10 +39,10 @@ export function useFavoriteQuery() {
   return {
     favorites: list.items,
     isLoadingError: list.isLoadingError,
-    isError: list.isError,
     isFavoritesLoading: list.isLoading,
     isFavoritesFetching: isFetching,
     isFetchingNextPage: list.isLoadingMore,
+    foot: list.foot,
     loadMore: list.loadMore,
     refetchFavorites: list.refetch,
     addFavorites: add,

@@ -33,7 +33,7 @@ export function usePagedQuery<Page, Item>({
     enabled,
     ...options,
   })
-  const { hasNextPage, fetchNextPage } = query
+  const { hasNextPage, fetchNextPage, isFetchNextPageError } = query
   const [isLoadingMore, setLoadingMore] = useState(false)
 
   async function fetchMore() {
@@ -50,12 +50,13 @@ export function usePagedQuery<Page, Item>({
     isLoading: query.isLoading,
     /** A further page keeps the user waiting. */
     isLoadingMore,
-    isError: query.isError,
+    /** For `ListFoot`. */
+    foot: { isLoading: isLoadingMore, onTryAgain: isFetchNextPageError ? fetchMore : undefined },
     /** Not even the first page could be read. */
     isLoadingError: query.isLoadingError,
-    /** Joins a fetch that is under way, so that no page is asked for twice. */
+    /** Joins a fetch that is under way, so that no page is asked for twice. The user repeats one that failed. */
     loadMore: () => {
-      if (hasNextPage) void fetchMore()
+      if (hasNextPage && !isFetchNextPageError) void fetchMore()
     },
     refetch: query.refetch,
   }

@@ -26,7 +26,6 @@ export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
       testID="screenCategory"
       list={list}
       totalProducts={list.totalProducts}
-      isFetching={list.isLoadingMore}
       categoryName={categoryName}
       categorySelected={categorySelected}
       header={

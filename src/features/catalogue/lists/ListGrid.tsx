@@ -1,18 +1,12 @@
 import { FlashList } from '@shopify/flash-list'
 import { createContext, type ReactElement, type ReactNode, type Ref, use, useState } from 'react'
-import {
-  ActivityIndicator,
-  type LayoutChangeEvent,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
-import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { ListFoot, type ListFootProps } from '#/design/ListFoot'
+import { horizontalScale, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { createAnimatedList } from '#/platform/collapsingView'
 import { ListCell } from '#/platform/ListCell'
@@ -35,13 +29,11 @@ type Props = Favourites &
     /** The number beside the title, hidden if it is 0 or undefined. */
     totalProducts?: number
     isLoading?: boolean
-    isFetching?: boolean
     /** The first page failed: the list says so and offers `onTryAgain`. */
     isLoadingError?: boolean
     onTryAgain?: () => unknown
-    /** The last requested page failed. */
-    isError?: boolean
     onEndReached?: () => void
+    foot: ListFootProps
     /** Scrolls with the list, above its title. */
     header?: ReactNode
     listEmptyComponent?: ReactElement
@@ -69,11 +61,10 @@ export function VelmoListGrid({
   title,
   totalProducts,
   isLoading = false,
-  isFetching = false,
   isLoadingError = false,
   onTryAgain = () => {},
-  isError,
   onEndReached,
+  foot,
   onScroll,
   header,
   listEmptyComponent,
@@ -99,7 +90,7 @@ export function VelmoListGrid({
     if (toGrid !== isGrid) onLayoutChange?.()
   }
 
-  const isAwaited = !data?.length && (isLoading || isFetching)
+  const isAwaited = !data?.length && isLoading
   const loading = isGrid ? <VelmoVerticalProductsLoading /> : <VelmoBigVerticalProductsLoading />
   const empty = isLoadingError ? (
     <ListEmptyComponent noAnswer onPress={onTryAgain} />
@@ -118,15 +109,14 @@ export function VelmoListGrid({
     onScroll,
     onEndReached,
     // In list heights: early enough for the next page to load during a fling.
-    // `onEndReached` fires once per threshold, so a failed page is retried at the very end.
-    onEndReachedThreshold: isError ? 0.05 : 3,
+    onEndReachedThreshold: 3,
     ListHeaderComponent: (
       <ListHead title={title} total={totalProducts} isGrid={isGrid} onChange={changeLayout}>
         {header}
       </ListHead>
     ),
     ListEmptyComponent: isAwaited ? loading : empty,
-    ListFooterComponent: <Spinner />,
+    ListFooterComponent: <Foot />,
     showsVerticalScrollIndicator: false,
     bounces: false,
     overScrollMode: 'never' as const,
@@ -135,7 +125,7 @@ export function VelmoListGrid({
   }
 
   return (
-    <IsFetching value={isFetching}>
+    <FootContext value={foot}>
       {isGrid ? (
         <TwoColumns
           key="grid"
@@ -157,19 +147,16 @@ export function VelmoListGrid({
           renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />}
         />
       )}
-    </IsFetching>
+    </FootContext>
   )
 }
 
 /** A context, since passing it as a prop would render the whole list again with each page. */
-const IsFetching = createContext(false)
+const FootContext = createContext<ListFootProps>({ isLoading: false, onTryAgain: undefined })
 
-function Spinner() {
-  return use(IsFetching) && <ActivityIndicator color={PALETTE.BRAND_COLOR} style={styles.spinner} />
-}
+const Foot = () => <ListFoot {...use(FootContext)} />
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: PALETTE.WHITE },
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: horizontalScale(10) },
-  spinner: { paddingBottom: verticalScale(30) },
 })

@@ -36,11 +36,10 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
         title={headerTitle}
         data={items}
         isLoading={list.isLoading}
-        isFetching={list.isLoading || list.isLoadingMore}
         isLoadingError={list.isLoadingError}
         onTryAgain={list.refetch}
-        isError={list.isError}
         onEndReached={list.loadMore}
+        foot={list.foot}
         favorites={favorites}
         addFavorites={addFavorites}
         removeFavorite={removeFavorite}

@@ -29,11 +29,10 @@ export function MyFavoritesScreen() {
         totalProducts={favorites?.length}
         fromFav
         isLoading={list.isFavoritesLoading}
-        isFetching={list.isFetchingNextPage}
         isLoadingError={list.isLoadingError}
         onTryAgain={list.refetchFavorites}
-        isError={list.isError}
         onEndReached={list.loadMore}
+        foot={list.foot}
         favorites={favorites}
         addFavorites={addFavorites}
         removeFavorite={removeFavorite}

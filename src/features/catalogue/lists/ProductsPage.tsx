@@ -11,10 +11,7 @@ import type { ProductSearch } from '../shared/search/queries'
 
 type ListProps = ComponentProps<typeof VelmoListGrid>
 
-type Props = Pick<
-  ListProps,
-  'title' | 'totalProducts' | 'isFetching' | 'header' | 'categoryName' | 'categorySelected'
-> & {
+type Props = Pick<ListProps, 'title' | 'totalProducts' | 'header' | 'categoryName' | 'categorySelected'> & {
   testID: string
   search: ProductSearch
   searchBar?: ComponentProps<typeof SearchBar>
@@ -43,8 +40,8 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         isLoading={search.isLoading}
         isLoadingError={search.isLoadingError}
         onTryAgain={search.onSelectedFilter}
-        isError={search.isError}
         onEndReached={search.onLoadMore}
+        foot={search.foot}
         onScroll={header.onScroll}
         onLayoutChange={header.show}
         contentContainerStyle={{ paddingTop: header.room + (list.header ? verticalScale(20) : 0) }}

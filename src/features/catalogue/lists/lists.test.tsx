@@ -223,7 +223,7 @@ test('a list that nobody answers for says so, and comes at another try or on the
   }
 })
 
-test('a spinner ends a list only while a further page keeps it waiting', async () => {
+test('a list ends in a spinner while a further page keeps it waiting, and in another try when it failed', async () => {
   const spinners = () => within(screen.getByTestId('mppScrollView')).UNSAFE_queryAllByType(ActivityIndicator)
   await openApp()
   await act(async () => navigate('MultipleProductsScreen', { status: 'fromSearch', filters: {} }))
@@ -234,6 +234,11 @@ test('a spinner ends a list only while a further page keeps it waiting', async (
   fireEvent(screen.getByTestId('mppScrollView'), 'endReached')
   await waitFor(() => expect(spinners()).toHaveLength(1))
   await waitFor(() => expect(spinners()).toHaveLength(0))
+
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(screen.getByText('Try again'))
+  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull())
+  expect(spinners()).toHaveLength(0)
 })
 
 test('a list has two layouts, and explains prices that lack the fees', async () => {

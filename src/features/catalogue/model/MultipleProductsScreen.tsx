@@ -78,7 +78,6 @@ const Page = ({ params, search, filters, ...page }: PageProps) => (
     testID="screenMultipleProducts"
     search={search}
     totalProducts={search.totalProducts}
-    isFetching={search.isLoadingMore}
     searchBar={{ filters, valueTerm: params.valueTerm }}
     categoryName={params.categoryName}
     categorySelected={params.categorySelected}

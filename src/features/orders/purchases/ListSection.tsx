@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
+import { ListFoot } from '#/design/ListFoot'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
@@ -81,6 +82,7 @@ function OpenList<Item>({
       refreshing={isPulled}
       onRefresh={refresh}
       onEndReached={list.loadMore}
+      ListFooterComponent={<ListFoot {...list.foot} />}
       onEndReachedThreshold={0.5}
     />
   )

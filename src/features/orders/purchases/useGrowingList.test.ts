@@ -24,6 +24,7 @@ async function openList(kind: Kind) {
     shows: (items: string) => waitFor(() => expect(result.current.items?.join('')).toBe(items)),
     // A list can report its end more than once.
     more: () => act(async () => void (await Promise.all([1, 2].map(() => result.current.loadMore())))),
+    tryAgain: () => act(async () => void (await result.current.foot.onTryAgain?.())),
     readAgain: () => act(async () => void (await result.current.refetch())),
   }
 }
@@ -51,6 +52,7 @@ test('a whole list grows by one with each answer, not with a failure', async () 
   await list.shows('1234')
   isDown = false
   await list.more()
+  await list.tryAgain()
   await list.readAgain()
   await list.shows('12345')
   expect(asked).toEqual([3, 4, 5, 5, 5])

@@ -26,9 +26,14 @@ export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, ena
     items: data?.pages.flat(),
     /** No answer came, and nothing is shown from before. */
     isMissing: query.isLoadingError,
-    isLoadingMore: query.isFetchingNextPage,
-    /** A list can report its end again while more is on its way. */
-    loadMore: () => query.hasNextPage && query.fetchNextPage({ cancelRefetch: false }),
+    /** For `ListFoot`. */
+    foot: {
+      isLoading: query.isFetchingNextPage,
+      onTryAgain: query.isFetchNextPageError ? () => query.fetchNextPage() : undefined,
+    },
+    /** A list can report its end again while more is on its way. The user repeats what failed. */
+    loadMore: () =>
+      query.hasNextPage && !query.isFetchNextPageError && query.fetchNextPage({ cancelRefetch: false }),
     refetch: query.refetch,
   }
 }

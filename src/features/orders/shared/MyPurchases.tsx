@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
-import { APP_COLORS, PALETTE, verticalScale } from '#/design/tokens'
+import { PALETTE } from '#/design/tokens'
 import { settlePayments } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
 import type { SellerTabParams } from '#/navigation/params'
@@ -88,14 +88,10 @@ export function MyPurchases({ route: { params } }: Props) {
         names={{ list: 'scrollMyPurchases', empty: 'txtNoPurchasePresent' }}
         empty={{ title: translate('noMoreOrders1'), message: translate('noMoreOrders2') }}
       />
-      {(purchases.isLoadingMore || bids.isLoadingMore) && (
-        <ActivityIndicator color={APP_COLORS.primaryBlue} style={styles.spinner} />
-      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: PALETTE.GREY_100 },
-  spinner: { position: 'absolute', bottom: verticalScale(16), alignSelf: 'center' },
 })

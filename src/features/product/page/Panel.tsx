@@ -5,9 +5,8 @@ import Animated, { css } from 'react-native-reanimated'
 import { Animation } from '#/design/Animation'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { useDelayedFlag } from '#/design/useDelayedFlag'
-
-import { UnreadSection } from './UnreadSection'
 
 type Props = {
   isLoading: boolean

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
-import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { ScreenType } from '#/constants/tables'
 import { preferencesQuery } from '#/data/preferences'
@@ -9,6 +9,7 @@ import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
+import { ListFoot } from '#/design/ListFoot'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -106,7 +107,7 @@ function Listings({ isActive }: { isActive: boolean }) {
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
         contentContainerStyle={styles.list}
         ListEmptyComponent={<NoProducts noAnswer={list.isLoadingError} onRetry={() => void list.refetch()} />}
-        ListFooterComponent={list.isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+        ListFooterComponent={<ListFoot {...list.foot} />}
       />
       <BidDecisionSheets ref={sheets} onRejected={() => void list.refetch()} />
     </>

@@ -86,8 +86,8 @@ test.each([
 
   await fail(600)
   act(() => list.now().onLoadMore())
-  await waitFor(() => expect(list.now().isLoadingMore).toBe(true))
-  await waitFor(() => expect(list.now().isLoadingMore).toBe(false))
+  await waitFor(() => expect(list.now().foot.isLoading).toBe(true))
+  await waitFor(() => expect(list.now().foot.isLoading).toBe(false))
   expect(list.ids()).toHaveLength(10)
 
   await recover()

@@ -1,5 +1,6 @@
 import { usePagedQuery } from '#/data/paging'
 import type { Filters, Search, SearchHit } from '#/data/records'
+import type { ListFootProps } from '#/design/ListFoot'
 
 import { multiSearch } from './client'
 import { filterExpression } from './filterExpression'
@@ -14,12 +15,9 @@ export type ProductSearch = {
   totalProducts: number
   /** The first page failed. */
   isLoadingError: boolean
-  /** The last requested page failed. */
-  isError: boolean
   /** The first page is loading. */
   isLoading: boolean
-  /** The user is waiting for a further page. */
-  isLoadingMore: boolean
+  foot: ListFootProps
   /** Loads the next page, if there is one and none is loading. */
   onLoadMore: () => void
   /** Call it when a filter is chosen, to retry a list that failed. */
@@ -50,7 +48,7 @@ type Query = Pick<Search, 'q' | 'filter_by'> & { per_page: number }
 function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const collection = useTypeSenseSearch().productsIndexSettings
   const search: Search = { collection, preset: 'default-search', ...query }
-  const { items, lastPage, isError, refetch, ...list } = usePagedQuery({
+  const { items, lastPage, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
     fetchPage: async (page) => (await multiSearch<[SearchHit]>({ ...search, page }))[0],
     items: ({ hits }) => hits?.map(({ document }) => document),
@@ -59,16 +57,15 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
     options: { retry: false, gcTime: 0, staleTime: Infinity },
   })
   function readAgain() {
-    if (isError) void refetch()
+    if (list.isLoadingError) void refetch()
   }
 
   return {
     products: items ?? [],
     totalProducts: lastPage?.found ?? 0,
     isLoadingError: list.isLoadingError,
-    isError,
     isLoading: list.isLoading,
-    isLoadingMore: list.isLoadingMore,
+    foot: list.foot,
     onLoadMore: list.loadMore,
     onSelectedFilter: readAgain,
   }

@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useSetting } from '#/app/config/settings'
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { useFavoriteQuery } from '#/data/favourites'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { ListFoot } from '#/design/ListFoot'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/Blocks'
 import { VelmoVerticalProductCard } from '#/features/catalogue/shared/cards/VerticalProductCard'
@@ -21,7 +22,7 @@ type Props = { seller: SellerQuery; frame: TabFrame }
 /** What the seller has on sale. */
 export function ActiveListings({ seller, frame }: Props) {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
-  const { items, isLoading, isLoadingMore, loadMore } = seller.listings
+  const { items, isLoading, loadMore, foot } = seller.listings
 
   return (
     <AnimatedFlatList
@@ -57,7 +58,7 @@ export function ActiveListings({ seller, frame }: Props) {
           />
         )
       }
-      ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+      ListFooterComponent={<ListFoot {...foot} />}
       bounces={false}
       overScrollMode="never"
       showsVerticalScrollIndicator={false}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
@@ -13,7 +14,6 @@ import { ActiveListings } from './ActiveListings'
 import { SellerInfo } from './SellerInfo'
 import { SellerReviews } from './SellerReviews'
 import { SellerTabs, TABS_HEIGHT, type SellerTab } from './SellerTabs'
-import { UnreadSection } from '../../page/UnreadSection'
 import { useMerchantSellerQuery } from '../useMerchantSellerQuery'
 
 const INFO_HEIGHT = verticalScale(260)

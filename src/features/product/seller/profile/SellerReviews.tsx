@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
+import { ListFoot } from '#/design/ListFoot'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
@@ -17,7 +18,7 @@ type Props = { seller: SellerQuery; frame: TabFrame }
 
 /** What buyers say of the seller. */
 export function SellerReviews({ seller, frame }: Props) {
-  const { items, isLoading, isLoadingMore, loadMore } = seller.reviews
+  const { items, isLoading, loadMore, foot } = seller.reviews
   const total = seller.totalReviews
 
   return (
@@ -42,7 +43,7 @@ export function SellerReviews({ seller, frame }: Props) {
             />
           )
         }
-        ListFooterComponent={isLoadingMore ? <ActivityIndicator color={PALETTE.BRAND_COLOR} /> : null}
+        ListFooterComponent={<ListFoot {...foot} />}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}

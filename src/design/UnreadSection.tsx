@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
-import { AppButton } from '#/design/AppButton'
-import { AppText } from '#/design/AppText'
-import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+
+import { AppButton } from './AppButton'
+import { AppText } from './AppText'
+import { verticalScale } from './tokens'
 
 type Props = { onTryAgain: () => unknown; style?: StyleProp<ViewStyle> }
 
