@@ -4,14 +4,16 @@ import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
 import type { Id, UserPreferences } from './records'
 import { V2 } from './url'
 
+export const readPreferences = () =>
+  resultOf(
+    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
+    ({ responseData }) => responseData,
+  )
+
 /** The signed-in user's preferences, with how much they sell and how they do it. */
 export const preferencesQuery = (userId: Id | undefined) =>
   queryOptions({
     queryKey: ['User Preferences', userId],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
-        ({ responseData }) => responseData,
-      ),
+    queryFn: readPreferences,
     enabled: userId !== undefined,
   })

@@ -24,19 +24,12 @@ import {
   successVerifyOTP,
 } from '../actions'
 import { introduceToChat } from '../chatUser'
-import {
-  answerOf,
-  type ApiEnvelopeV1,
-  type ApiEnvelopeV2,
-  type ApiError,
-  getAPI,
-  postAPI,
-  resultOf,
-} from '../http'
+import { answerOf, type ApiEnvelopeV1, type ApiError, postAPI } from '../http'
+import { readPreferences } from '../preferences'
 import { readProfile } from '../profile'
-import type { ISODate, SignedInUser, User, UserPreferences } from '../records'
+import type { ISODate, SignedInUser, User } from '../records'
 import { saveUser, updateUser, withoutTokens } from '../storedUser'
-import { DM, V1, V2 } from '../url'
+import { DM, V1 } from '../url'
 import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
@@ -190,10 +183,7 @@ function returnTo(routeName: ReturnRoute) {
 }
 
 async function keepPreferences() {
-  const { preferences } = await resultOf(
-    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
-    ({ responseData }) => responseData,
-  )
+  const { preferences } = await readPreferences()
   await asyncWrite('skip_post_listing', preferences.skip_post_listing)
 }
 

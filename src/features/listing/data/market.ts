@@ -1,12 +1,24 @@
 import { useQuery } from '@tanstack/react-query'
 
 import { getBidSettings } from '#/data/bids'
-import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
-import type { ConditionPricing, Id, MarketPrices } from '#/data/records'
-import { DM, V1 } from '#/data/url'
+import { getAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '#/data/http'
+import type { ConditionPricing, Id, MarketPrices, ModelCommission } from '#/data/records'
+import { DM, V1, V2 } from '#/data/url'
 
 /** Kept for as long as a step that reads it is open, so that no price moves under the seller's eyes. */
 export const ONCE = { staleTime: Infinity, gcTime: 0 }
+
+/** What the marketplace takes of a model's price, and whether it takes the model in itself. */
+export const useModelCommission = (modelId: Id) =>
+  useQuery({
+    queryKey: ['Model Commission', modelId],
+    queryFn: () =>
+      resultOf(
+        getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encodeURIComponent(modelId)}/commission`),
+        ({ responseData }) => responseData,
+      ),
+    ...ONCE,
+  })
 
 /** What the device goes for, in each grade. */
 export const useMarketPrices = (variantId: Id) =>

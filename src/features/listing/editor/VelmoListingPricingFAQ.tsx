@@ -5,9 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 
 import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
-import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
-import type { UserPreferences } from '#/data/records'
-import { V2 } from '#/data/url'
+import { readPreferences } from '#/data/preferences'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { FoldingCard } from '#/design/FoldingCard'
@@ -70,11 +68,7 @@ export function VelmoListingPricingFAQ({ isCollapsedParent, onPressCollapsedPare
 function Questions() {
   const { data: isKeySeller = false } = useQuery({
     queryKey: ['Key Seller'],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
-        ({ responseData }) => responseData && responseData.isKeySeller === true,
-      ),
+    queryFn: async () => (await readPreferences()).isKeySeller,
   })
   const vat = String(useSetting('vat_percentage') ?? 15)
 

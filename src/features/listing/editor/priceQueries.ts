@@ -1,29 +1,21 @@
 import { useQuery } from '@tanstack/react-query'
 
-import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { getAPI, resultOf } from '#/data/http'
 import { preferencesQuery } from '#/data/preferences'
-import type { Id, ModelCommission, SellerCommission } from '#/data/records'
-import { DM, V2 } from '#/data/url'
+import type { Id, SellerCommission } from '#/data/records'
+import { DM } from '#/data/url'
 import { useUser } from '#/data/user'
 
 import { competitiveCommissions, sellerTypeOf } from './rules/commission'
 import { bandsFor } from './rules/priceRange'
-import { ONCE, readGradePrices } from '../data/market'
+import { ONCE, readGradePrices, useModelCommission } from '../data/market'
 
 const encode = encodeURIComponent
 
 /** What the marketplace takes of this seller's prices. */
 export function useCommissions(modelId: Id) {
   const preferences = useQuery(preferencesQuery(useUser()?._id))
-  const model = useQuery({
-    queryKey: ['Model Commission', modelId],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encode(modelId)}/commission`),
-        ({ responseData }) => responseData,
-      ),
-    ...ONCE,
-  })
+  const model = useModelCommission(modelId)
   const sellerType = preferences.data && sellerTypeOf(preferences.data)
   const categoryId = model.data?.categoryId ?? ''
   const table = useQuery({

@@ -1,22 +1,19 @@
 import { useEffect, useState } from 'react'
 
-import { getAPI, putAPI, type ApiEnvelopeV2 } from '#/data/http'
-import type { UserPreferences } from '#/data/records'
+import { putAPI } from '#/data/http'
+import { readPreferences } from '#/data/preferences'
 import { V2 } from '#/data/url'
 import { crash } from '#/platform/crash'
 import { asyncRead, asyncWrite } from '#/platform/storage'
 
 type Flag = 'skip_pre_listing' | 'skip_post_listing'
 
-const URL = `${V2}user/preferences`
-
 /** The server keeps the flag for the account, the device a copy under the same name. */
 async function markAsSeen(flag: Flag) {
   try {
-    await putAPI(URL, { [flag]: true })
-    const { responseData } = await getAPI<ApiEnvelopeV2<UserPreferences>>(URL)
-    const isSeen = responseData?.preferences?.[flag]
-    if (isSeen !== undefined) await asyncWrite(flag, isSeen)
+    await putAPI(`${V2}user/preferences`, { [flag]: true })
+    const { preferences } = await readPreferences()
+    await asyncWrite(flag, preferences[flag])
   } catch (error) {
     crash.recordError(error)
   }
