@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
   content: { gap: verticalScale(12), paddingHorizontal: '5%', paddingBottom: verticalScale(24) },
   card: {
     width: windowSize.width * 0.9,
-    height: verticalScale(165),
+    // By the width, or shorter screens would cut the picture's heading.
+    height: horizontalScale(165),
     overflow: 'hidden',
     justifyContent: 'center',
     borderWidth: 1,

@@ -136,7 +136,7 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
 }
 
 const Hint = ({ testID, text, isBroken }: { testID: string; text: string; isBroken: boolean }) => (
-  <AppText testID={testID} size={11} color={isBroken ? APP_COLORS.errorRed : APP_COLORS.lightBrown}>
+  <AppText testID={testID} size={11} color={isBroken ? APP_COLORS.errorRed : PALETTE.grey_400}>
     {text}
   </AppText>
 )
