@@ -293,7 +293,7 @@ export const en = {
     okay: 'Ok! Got it!',
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
-  listedAlready: 'Your {{name}} has reached us already, as you first sent it. You’ll find it in “My Sales”.',
+  listedAlready: 'Your {{name}} has reached us already, as you first sent it. You’ll find it in “My products”.',
   listAnother: 'If this is another one, post it once more.',
   answersNotSaved: {
     title: 'Your answers aren’t saved yet',

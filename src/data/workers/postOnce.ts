@@ -1,5 +1,3 @@
-import type { Dispatch } from '@reduxjs/toolkit'
-
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { showAlert } from '#/platform/alert'
@@ -17,10 +15,10 @@ import {
   readPosts,
   type SentPost,
 } from '../openPosts'
-import type { StoreAction } from '../params'
 import type { Id } from '../records'
 import type { Selling } from '../selling'
 import { V1 } from '../url'
+import type { WorkerApi } from './family'
 
 const NOT_PAID = 'N/A'
 
@@ -79,12 +77,14 @@ const refusal = (message: string): Posted => ({ code: 400, message })
  * Posts a draft once, however often it is called, and whatever the seller changes in between. A post without an answer
  * may have been taken: until a read has told, nothing else is posted.
  */
-export async function postOnce(draft: Selling, dispatch: Dispatch<StoreAction>): Promise<Posted> {
+export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi): Promise<Posted> {
   const remember = (changes: Selling) => void dispatch(updateSelling(changes))
 
   async function succeed(post: SentPost, product_id: Id): Promise<Posted> {
     await notePosted({ ...post, responses: draft.questionAnswers }, product_id)
-    remember({ ...NO_FEE, sentAs: undefined })
+    // A link may have led the seller to another listing during the upload.
+    if (getState().params.selling.sentAs?.id === post.id)
+      remember({ ...NO_FEE, sentAs: undefined, product_id: post.isTradeIn ? undefined : product_id })
     return { code: 200, message: '', product_id }
   }
 

@@ -234,6 +234,18 @@ test.each<[string, Selling]>([
   },
 )
 
+test('a listing that arrives while its seller has begun another one leaves that one alone', async () => {
+  const release = holdAnswers('v1/product')
+  stage.dispatch(updateSelling(draft))
+  stage.dispatch(requestPostProduct(stage.params().selling, navigation))
+  await waitFor(() => expect(stage.params().selling.sentAs).toBeDefined())
+  stage.dispatch(clearSelling())
+  release()
+  await waitFor(() => expect(stage.params().postProductStatus).toBe('success'))
+  expect(stage.params().selling).toEqual({})
+  expect(stage.route()!.name).toBe('Home')
+})
+
 test('a device that was handed in without an answer is not sold to people too', async () => {
   const { state } = marketplace
   const [products, tradeIns] = [state.products.length, state.tradeIns.length]

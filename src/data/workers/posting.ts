@@ -10,7 +10,6 @@ import {
   requestPostResponse,
   successPostProduct,
   successPostResponse,
-  updateSelling,
 } from '../actions'
 import { answerOf, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
 import { endAnswers } from '../openPosts'
@@ -34,16 +33,13 @@ async function repeated<Reply extends object>(send: () => Promise<Reply>, { dela
 
 export const postingWorkers = [
   change(types.REQUEST_PRODUCT_POST, {
-    call: ({ params: draft }, { dispatch }) => postOnce(draft, dispatch),
+    call: ({ params: draft }, api) => postOnce(draft, api),
     test: ({ product_id }) => product_id,
-    success({ product_id }, { params: draft, destScreen }, { dispatch }) {
-      // The trade-in screen waits for the status and goes on by itself.
-      const isListing = !draft.trade_in
-      if (isListing) dispatch(updateSelling({ product_id }))
-
+    success({ product_id }, { params: draft, destScreen }, { dispatch, getState }) {
       // Whoever closes the app at the next screen has sent the answers too.
       return requestPostResponse(product_id, draft.questionAnswers, () => {
-        if (isListing) {
+        // The trade-in screen waits for the status and goes on by itself.
+        if (getState().params.selling.product_id === product_id) {
           navigate(destScreen ?? screenAfterPost(draft))
           // Back must not lead to a button that posts the same listing again.
           closeScreensBelow()
