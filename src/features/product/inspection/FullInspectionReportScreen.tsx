@@ -35,6 +35,7 @@ export function FullInspectionReportScreenComponent({
       <FlatList
         ref={list}
         testID="listInspections"
+        tabIndex={0}
         data={inspectionReport.details}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <InspectionSection section={item} />}
