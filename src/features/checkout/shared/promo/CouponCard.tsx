@@ -24,9 +24,13 @@ type Props = {
 
 /** Takes a promo code, or shows the one that the price has been reduced by. */
 export function CouponCard({ productId, choice, paymentProvider, paymentProviderType }: Props) {
-  const { promoCode, price, hasFailed, ask } = useBuyPrice(productId, choice)
+  const { price, isLoading, hasFailed, ask, ...priced } = useBuyPrice(productId, choice)
+  const [lastCode, setLastCode] = useState(priced.promoCode)
+  if (!isLoading && lastCode !== priced.promoCode) setLastCode(priced.promoCode)
   const defaultCode = useBuyPrice(productId, {}).promoCode
   const { promoCodeName } = choice
+  // A code that wasn't deleted stays while the next price is on its way.
+  const promoCode = promoCodeName === null ? undefined : lastCode
   const [text, setText] = useState(promoCodeName ?? '')
 
   const isApplicable = (promo?: Promo) => canPromoBeApplied(promo, paymentProvider, paymentProviderType)
