@@ -7,6 +7,7 @@ import type { Id } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { useDelayedFlag } from '#/design/useDelayedFlag'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -36,9 +37,12 @@ type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => voi
 export function AdvancedFilters({ choices, onChange, close }: Props) {
   const [category] = choices.deviceTypes
   const priceLabel = usePriceLabel()
-  const { deviceTypes, isDeviceTypesLoading } = useDeviceTypes()
-  const { brands, isBrandsLoading } = useBrands(category)
-  const { models, isLoading: isModelsLoading } = useModels(category, choices.brands)
+  const { deviceTypes, isDeviceTypesLoading, readTypesAgain } = useDeviceTypes()
+  const { brands, isBrandsLoading, readBrandsAgain } = useBrands(category)
+  const { models, isLoading: isModelsLoading, readModelsAgain } = useModels(category, choices.brands)
+  const readAgain = readTypesAgain ?? readBrandsAgain ?? readModelsAgain
+  // A list that was just asked for is missing, too.
+  const isUnread = useDelayedFlag(readAgain !== undefined)
 
   const tap = (list: keyof typeof TAPS) => (id: string) => onChange(TAPS[list](choices, id))
 
@@ -109,6 +113,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
             }))}
           />
         )}
+        {isUnread && readAgain && <UnreadSection onTryAgain={readAgain} style={styles.unread} />}
         <ExpandableView
           testID="DevicePriceRangeFilter"
           header={translate('priceRange')}
@@ -146,11 +151,17 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
 function useBrands(category: Id | undefined) {
   const dispatch = useDispatch()
   const brands = useParam('brands').filter(({ category_id }) => category_id === category)
+  const isLoading = useParam('requestBrandsLoading')
   const isMissing = brands.length === 0
   useEffect(() => {
     if (category && isMissing) dispatch(requestBrands(category))
   }, [category, isMissing, dispatch])
-  return { brands, isBrandsLoading: useParam('requestBrandsLoading') ?? false }
+  return {
+    brands,
+    isBrandsLoading: isLoading ?? false,
+    readBrandsAgain:
+      category && isMissing && isLoading === false ? () => dispatch(requestBrands(category)) : undefined,
+  }
 }
 
 function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {
@@ -173,6 +184,7 @@ const styles = StyleSheet.create({
     borderColor: COLORS.shadow2,
   },
   sections: { flex: 1 },
+  unread: { paddingVertical: verticalScale(24), paddingHorizontal: horizontalScale(32) },
   buttons: {
     ...SHADOWS.S_SHADOW,
     flexDirection: 'row',

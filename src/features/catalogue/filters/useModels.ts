@@ -26,4 +26,8 @@ const joined = (replies: UseQueryResult<ModelSummary[]>[]) => ({
   models: replies.flatMap(({ data }) => data ?? []),
   // Retries of a failed request don't count as loading.
   isLoading: replies.some(({ isLoading, failureCount }) => isLoading && failureCount === 0),
+  /** Set when some couldn't be read. */
+  readModelsAgain: replies.some(({ isLoadingError }) => isLoadingError)
+    ? () => replies.forEach(({ isLoadingError, refetch }) => isLoadingError && void refetch())
+    : undefined,
 })
