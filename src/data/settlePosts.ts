@@ -1,10 +1,9 @@
-import { translate } from '#/i18n/translate'
-import { showAlert } from '#/platform/alert'
 import { crash } from '#/platform/crash'
 
 import { requestPostResponse } from './actions'
 import { endPost, findPosted, notePosted, type OpenPost, readPosts } from './openPosts'
 import { store } from './store'
+import { tellListed } from './workers/postOnce'
 
 /** An upload that was cut off may still be under way for as long. */
 const UPLOAD = 3 * 60_000
@@ -26,7 +25,7 @@ async function settlePost(post: OpenPost) {
   if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
   if (!post.productId) {
     await notePosted(post, productId)
-    showAlert(translate('preApprovedListing.title1'), translate('listedAlready', { name: post.name }))
+    tellListed(post)
   }
   store.dispatch(requestPostResponse(productId, post.responses))
 }

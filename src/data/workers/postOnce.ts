@@ -71,6 +71,12 @@ function lastingPart({ photos, ...draft }: Selling) {
   return JSON.stringify([listingFields({ ...draft, ...varying }), photos?.map(({ uri }) => uri)])
 }
 
+const newsOf = ({ name }: SentPost) => translate('listedAlready', { name })
+
+/** For a seller who had given the listing up. */
+export const tellListed = (post: SentPost) =>
+  showAlert(translate('preApprovedListing.title1'), newsOf(post), [{ text: translate('ok') }])
+
 const refusal = (message: string): Posted => ({ code: 400, message })
 
 /**
@@ -90,15 +96,15 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
 
   for (const earlier of (await readPosts()).filter(({ productId }) => !productId)) {
     const found = await findPosted(earlier)
-    const news = translate('listedAlready', { name: earlier.name })
     if (!found) await endPost(earlier.id)
     else if (earlier.id !== draft.sentAs?.id) {
       // The seller has begun anew, with the same device or another one.
       await notePosted(earlier, found.id)
       dispatch(requestPostResponse(found.id, earlier.responses))
       if (earlier.checkoutId === draft.checkoutId) remember(NO_FEE)
-      if (found.variantId === draft.capacity?.id) return refusal(`${news} ${translate('listAnother')}`)
-      showAlert(translate('preApprovedListing.title1'), news)
+      if (found.variantId === draft.capacity?.id)
+        return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
+      tellListed(earlier)
     } else if (lastingPart(draft) === draft.sentAs.lastingPart) {
       if (found.price !== undefined && found.price !== draft.sell_price) {
         await keepPost({ ...earlier, prices: [...earlier.prices, draft.sell_price] })
@@ -107,7 +113,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
       return succeed(earlier, found.id)
     } else {
       // Neither a trade-in nor a fee can be taken back.
-      if (earlier.isTradeIn || earlier.checkoutId) return refusal(news)
+      if (earlier.isTradeIn || earlier.checkoutId) return refusal(newsOf(earlier))
       await deleteListing(found.id)
       await endPost(earlier.id)
     }
