@@ -124,6 +124,18 @@ export function retryRead(failures: number, error: Error) {
   return !(error instanceof ApiError) || !(error.reason || error.isLate || error.code === UPDATE_REQUIRED)
 }
 
+/** Repeats a call that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
+export async function repeated<Result>(send: () => Promise<Result>) {
+  for (let failures = 0; ; failures++) {
+    try {
+      return await send()
+    } catch (error) {
+      if (!retryRead(failures, error as Error)) throw error
+      await new Promise((resolve) => setTimeout(resolve, 1000 * 2 ** failures))
+    }
+  }
+}
+
 const UPDATE_REQUIRED = 426
 const TIME_LIMIT = 30_000
 const UPLOAD_TIME_LIMIT = 180_000

@@ -1,6 +1,7 @@
 import { crash } from '#/platform/crash'
 
 import { requestPostResponse } from './actions'
+import { repeated } from './http'
 import { endPost, findPosted, notePosted, type OpenPost, readPosts } from './openPosts'
 import { store } from './store'
 import { tellListed } from './workers/postOnce'
@@ -8,11 +9,15 @@ import { tellListed } from './workers/postOnce'
 /** An upload that was cut off may still be under way for as long. */
 const UPLOAD = 3 * 60_000
 
+let run: Promise<void> | undefined
+
 /**
  * Finishes what an earlier run of the app has left open: looks for the listings whose post had no answer, and sends the
  * answers about the condition.
  */
-export async function settlePosts() {
+export const settlePosts = () => (run ??= settle().finally(() => (run = undefined)))
+
+async function settle() {
   const { postProductLoading, postResposneLoading, selling } = store.getState().params
   if (postProductLoading || postResposneLoading) return
   // The draft that is still open may have changed since. Its next post looks for its last one.
@@ -21,7 +26,7 @@ export async function settlePosts() {
 }
 
 async function settlePost(post: OpenPost) {
-  const productId = post.productId ?? (await findPosted(post))?.id
+  const productId = post.productId ?? (await repeated(() => findPosted(post)))?.id
   if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
   if (!post.productId) {
     await notePosted(post, productId)

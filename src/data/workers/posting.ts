@@ -11,25 +11,13 @@ import {
   successPostProduct,
   successPostResponse,
 } from '../actions'
-import { answerOf, type ApiEnvelopeV2, type ApiError, postAPI, retryRead } from '../http'
+import { answerOf, type ApiEnvelopeV2, postAPI, repeated } from '../http'
 import { endAnswers } from '../openPosts'
 import { screenAfterPost } from '../selling'
 import { types } from '../types'
 import { V2 } from '../url'
-import { change, request, type WorkerApi } from './family'
+import { change, request } from './family'
 import { postOnce } from './postOnce'
-
-/** Repeats a write that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
-async function repeated<Reply extends object>(send: () => Promise<Reply>, { delay }: WorkerApi) {
-  for (let failures = 0; ; failures++) {
-    try {
-      return await answerOf(send())
-    } catch (error) {
-      if (!retryRead(failures, error as ApiError)) throw error
-      await delay(1000 * 2 ** failures)
-    }
-  }
-}
 
 export const postingWorkers = [
   change(types.REQUEST_PRODUCT_POST, {
@@ -53,9 +41,10 @@ export const postingWorkers = [
     failed: ({ reason = translate('noAnswer') }, { postFail = showError }) => postFail(reason),
   }),
   request(types.REQUEST_RESPONSE_POST, {
-    async call({ product_id, responses }, api) {
-      const send = () => postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses })
-      const reply = await repeated(send, api)
+    async call({ product_id, responses }) {
+      const reply = await repeated(() =>
+        answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses })),
+      )
       await endAnswers(product_id)
       return reply
     },
