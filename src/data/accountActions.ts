@@ -45,7 +45,9 @@ export const requestCompleteRegistration = (
   email: string | undefined,
   navigation: Navigation,
   routeName?: ReturnRoute,
-) => completeRegistration.request({ name, email, navigation, routeName })
+  postSuccess?: () => void,
+  postFail?: () => void,
+) => completeRegistration.request({ name, email, navigation, routeName, postSuccess, postFail })
 export const successCompleteRegistration = () => completeRegistration.success()
 export const failCompleteRegistration = () => completeRegistration.fail()
 

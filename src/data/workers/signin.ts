@@ -30,7 +30,7 @@ import { readProfile } from '../profile'
 import type { ISODate, SignedInUser, User } from '../records'
 import { saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1 } from '../url'
-import { change, type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
+import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
 type Answer<Data = unknown> = {
@@ -93,17 +93,26 @@ export const signInWorkers: Worker[] = [
     },
   }),
 
-  change('REQUEST_COMPLETE_REGISTRATION', {
+  request('REQUEST_COMPLETE_REGISTRATION', {
     call: ({ name, email }) =>
       postAPI<ApiEnvelopeV1<{ userData: Person }>>(`${V1}auth/complete-registration`, { name, email }),
     test: ({ userData }) => userData,
     success: successCompleteRegistration,
     fail: failCompleteRegistration,
-    async then({ routeName, navigation }, { userData }, api) {
+    async then({ routeName, navigation, postSuccess }, { userData }, api) {
       await updateUser({ name: userData.name })
+      postSuccess?.()
       introduce(userData, 'New User Login')
       api.dispatch(requestUserProfile())
       if (isStillThere(routeName, navigation)) navigate('AccountVerified', { routeName })
+    },
+    refused({ message }, { postFail }) {
+      showError(message)
+      postFail?.()
+    },
+    failed(_error, { postFail }) {
+      showError()
+      postFail?.()
     },
   }),
 ]

@@ -40,12 +40,19 @@ export function useBuyer(navigation: Navigation) {
   const name = typedName ?? user?.name ?? ''
   const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }
 
-  /** Answers whether there is an address to deliver to. */
+  /** Answers whether the name was taken. If not, the user is told. */
+  const register = () =>
+    new Promise<boolean>((resolve) => {
+      const answers = [() => resolve(true), () => resolve(false)] as const
+      dispatch(requestCompleteRegistration(name, undefined, navigation, 'guestRoute', ...answers))
+    })
+
+  /** Answers whether there is somebody to deliver to, and an address. */
   async function save() {
-    dispatch(requestCompleteRegistration(name, undefined, navigation, 'guestRoute'))
+    const isNamed = register()
     const isSaved = await record.save(address)
     if (isSaved) setTyped({})
-    return isSaved
+    return isSaved && (Boolean(user?.name) || isNamed)
   }
 
   return {
