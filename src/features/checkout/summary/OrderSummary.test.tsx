@@ -156,6 +156,20 @@ test('a name that is too short holds the buyer back', async () => {
   expect(currentRoute()?.name).toBe('OrderSummary')
 })
 
+test("a buyer's first name for an order is saved before the payment", async () => {
+  Object.assign(buyer(), { nameEn: '', nameAr: '' })
+  await openSummary(WITH_GUARANTEE, BUYER)
+  fireEvent.changeText(await screen.findByTestId('inputName'), 'Sara Ahmed')
+  await fault('complete-registration', { status: 502, times: 1 })
+  await proceed()
+  await screen.findByText(/couldn't reach Velmo/)
+  expect(currentRoute()?.name).toBe('OrderSummary')
+
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(buyer().nameEn).toBe('Sara Ahmed')
+})
+
 test('a link leads straight on to the payment, once', async () => {
   await openSummary(WITH_GUARANTEE, BUYER, { link: 'checkout' })
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
