@@ -1,6 +1,11 @@
 const { getDefaultConfig } = require('expo/metro-config')
 
+const buildKeys = require('./src/platform/buildKeys.json')
+
 const config = getDefaultConfig(__dirname)
+
+/** A browser build holds the configuration in its code, which Metro would take from the cache of another one. */
+config.cacheVersion = JSON.stringify(Object.keys(buildKeys).map((key) => process.env[key]))
 
 /** Modules are loaded when an import is first used, so that the app starts with those of its first screen. */
 config.transformer.getTransformOptions = async () => ({
