@@ -238,7 +238,6 @@ for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
       refused++
       return route.fulfill({ status: 400, json: {} })
     })
-    const found = hitsOf(page)
     await launch({ language: 'en' })
     await page.getByTestId('cardCategory').first().click()
     const list = page.getByTestId('mppScrollView')
@@ -256,9 +255,10 @@ for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
     expect(refused, 'a list left alone does not ask on').toBe(before)
 
     await page.unrouteAll()
-    await scrollBy(-200)
-    await scrollBy(200)
-    await expect.poll(() => found.length).toBeGreaterThan(10)
+    const answer = page.waitForResponse(/multi_search/)
+    await list.getByTestId('btnTryAgain').click()
+    expect((await (await answer).json()).results[0].hits).not.toHaveLength(0)
+    await expect(list.getByTestId('btnTryAgain')).toHaveCount(0)
   })
 }
 
