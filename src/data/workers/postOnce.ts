@@ -112,8 +112,11 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
       }
       return succeed(earlier, found.id)
     } else {
-      // Neither a trade-in nor a fee can be taken back.
-      if (earlier.isTradeIn || earlier.checkoutId) return refusal(newsOf(earlier))
+      // Neither a trade-in nor a fee can be taken back, so the first post stands as it was sent.
+      if (earlier.isTradeIn || earlier.checkoutId) {
+        dispatch(requestPostResponse(found.id, earlier.responses))
+        return refusal(newsOf(earlier))
+      }
       await deleteListing(found.id)
       await endPost(earlier.id)
     }

@@ -246,14 +246,19 @@ test('a listing that arrives while its seller has begun another one leaves that 
   expect(stage.route()!.name).toBe('Home')
 })
 
-test('a device that was handed in without an answer is not sold to people too', async () => {
+test.each<[string, Selling, Selling]>([
+  ['a trade-in', { trade_in: true, sell_price: 100 }, {}],
+  ['a listing with a paid fee', { checkoutId: 'fee' }, { checkoutId: 'fee', isBiddingProduct: true }],
+])('%s whose answer is lost stands as it was sent, and nothing beside it', async (_, first, changed) => {
   const { state } = marketplace
-  const [products, tradeIns] = [state.products.length, state.tradeIns.length]
-  await losePost({ trade_in: true, sell_price: 100 })
-  await post({ trade_in: false })
-  await post({ trade_in: false })
+  const count = state.products.length + state.tradeIns.length
+  await losePost(first)
+  await post({ trade_in: false, ...changed })
+  await post({ trade_in: false, ...changed })
   await screen.findByText(/has reached us already/)
-  expect([state.products.length, state.tradeIns.length]).toEqual([products, tradeIns + 1])
+  expect(state.products.length + state.tradeIns.length).toBe(count + 1)
+  if (!first.trade_in)
+    expect(state.products[0]).toMatchObject({ saleMethod: 'direct', responses: { length: 3 } })
 })
 
 test('who begins anew after a lost answer hears that the device is listed, and may list another one', async () => {
