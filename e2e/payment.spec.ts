@@ -124,6 +124,7 @@ for (const language of ['ar', 'en'] as const) {
 
       await expect(inFront(page, 'txtTotalPriceValue')).toContainText('4,108.88')
       await inFront(page, 'btnProceed').click()
+      await expect(inFront(page, 'screenPayment')).toBeVisible() // The summary has the same icon.
       await inFront(page, 'iconDelete').click()
       await inFront(page, 'inputCoupon').fill('SAVE10')
       await inFront(page, 'btnApply').click()
