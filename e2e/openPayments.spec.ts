@@ -131,6 +131,6 @@ test('a payment is told to who made it, once they have signed in again, and to n
   await signOut()
   expect(marketplace.state.payments).toMatchObject([{ word: 'Paid', outcome: null }])
   await signInAs(BUYER)
-  await expect(page.getByText('شكرا على طلبك!')).toBeVisible()
+  await expect(page.getByText(/وصلت دفعتك السابقة/)).toBeVisible()
   expect(marketplace.state.payments).toMatchObject([{ outcome: 'Paid' }])
 })

@@ -1477,6 +1477,7 @@ export const ar = {
   paymentSuccess: 'شكرا على طلبك!',
   yourOrderPlacedSuccess: 'تم وضع طلبك بنجاح!نقوم حاليًا بمعالجة طلبك وسيتم إعلامك بمجرد تحديثه.',
   checkingPayment: 'نتحقق الآن من عملية الدفع',
+  earlierPaymentHasArrived: 'وصلت دفعتك السابقة. راجع «مزايداتي ومشترياتي».',
   feeHasArrived: 'وصلت رسوم الإعلان، وستُحتسب لإعلانك القادم.',
   paymentPending: 'شكرا لتقديم طلبك. تتم الآن معالجته',
   yourPaymentUnderProcess: 'تتم الآن معالجة طلبك، يمكنك تتبع حالته من خلال خانة مشترياتي السابقة.',

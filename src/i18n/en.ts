@@ -293,7 +293,8 @@ export const en = {
     okay: 'Ok! Got it!',
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
-  listedAlready: 'Your {{name}} has reached us already, as you first sent it. You’ll find it in “My products”.',
+  listedAlready:
+    'Your {{name}} has reached us already, as you first sent it. You’ll find it in “My products”.',
   listAnother: 'If this is another one, post it once more.',
   answersNotSaved: {
     title: 'Your answers aren’t saved yet',
@@ -1513,6 +1514,7 @@ export const en = {
   yourOrderPlacedSuccess:
     'Your order has been placed successfully! We’re currently processing your order and you will get notified once it’s updated.',
   checkingPayment: 'We are checking your payment',
+  earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
   paymentPending: 'Thanks for submitting your request. It is now being processed!',
   yourPaymentUnderProcess:

@@ -150,15 +150,16 @@ test('who comes back from their bank without paying may pay again, or still pay 
 })
 
 test.each([
-  ['410617', 'OrderStatusScreen'],
-  ['410222', 'OrderSummary'],
-])('a payment found while %s is about to be bought leaves %s in front', async (number, front) => {
+  ['410617', 'OrderStatusScreen', 0],
+  ['410222', 'OrderSummary', 1],
+])('a payment found while %s is about to be bought leaves %s in front', async (number, front, lines) => {
   await notePayment(await OPEN.card(), { word: 'left' })
   await pay()
   const product = { _id: productOf(number).id } as Product
   act(() => navigate('OrderSummary', { product }))
   await act(settlePayments)
   expect(stage.route()!.name).toBe(front)
+  expect(screen.queryAllByText(/Your earlier payment/)).toHaveLength(lines)
 })
 
 test('a fee that arrives while its seller pays a lender leaves the lender in front', async () => {

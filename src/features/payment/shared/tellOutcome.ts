@@ -19,22 +19,17 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
 /**
  * Opens the page that says how a payment has ended. News that nobody waits for opens no page over what the user is
- * doing: a payment that has arrived is told in a line then, anything else not at all.
+ * doing: a payment that has arrived is told in a line then, which can't be taken for news of what the user is paying
+ * for now, and anything else not at all.
  */
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
   const isDue = isAwaited || (status === 'paid' && isInFront(payment))
   if (isDue && !isPayingForOther(payment)) showPage(payment, answer)
-  else if (status === 'paid') openToast(translate(LATE_NEWS[payment.kind]), 's')
+  else if (status === 'paid')
+    openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
 }
-
-const LATE_NEWS = {
-  card: 'paymentSuccess',
-  lender: 'paymentSuccess',
-  bid: 'bidOnBidStatus',
-  fee: 'feeHasArrived',
-} as const
 
 /** Whether the user is at what they have paid for, where they might buy it again, or at nothing in particular. */
 function isInFront({ kind, productId }: OpenPayment) {
