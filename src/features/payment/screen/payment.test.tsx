@@ -215,6 +215,19 @@ describe('the delivery address', () => {
     expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
   })
 
+  test('keeps what is typed into its form while an earlier change is being saved', async () => {
+    await openPayment()
+    await control(marketplace, 'fault', { path: '/address/', method: 'PUT', delay: 1200 })
+    await changeStreet()
+    fireEvent.press(screen.getByTestId('modalOutside'))
+    await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))
+    fireEvent.press(screen.getByText('Change Address'))
+    fireEvent.changeText(screen.getByTestId('inputStreet'), 'Palm Street 3')
+    await waitFor(() => expect(street()).toHaveTextContent(/Olive Street 12/), { timeout: 4000 })
+    await act(() => new Promise((resolve) => setTimeout(resolve, 500)))
+    expect(screen.getByTestId('inputStreet')).toHaveProp('value', 'Palm Street 3')
+  })
+
   test('stays as it was when the server refuses another', async () => {
     await openPayment()
     const body = { status: 'fail', code: 400, message: 'Nobody delivers there.' }
