@@ -38,6 +38,13 @@ const callsOf = (service: string, call: string) =>
 const expectRoute = (name: string, params?: object) =>
   waitFor(() => expect(currentRoute()).toMatchObject(params ? { name, params } : { name }))
 
+async function becomeMember() {
+  const member = await signIn(marketplace, SELLER)
+  await act(async () => store.dispatch(requestUserProfile()))
+  await waitFor(() => expect(store.getState().params.user).toBeDefined())
+  return member
+}
+
 test('every route has its screen', () => {
   for (const [name, { getComponent }] of Object.entries(ROUTES)) {
     expect([name, typeof getComponent()]).toEqual([name, 'function'])
@@ -209,11 +216,6 @@ describe('a link', () => {
   })
 
   test('to a product is followed only once, whoever signs in later', async () => {
-    const becomeMember = async () => {
-      await signIn(marketplace, SELLER)
-      await act(async () => store.dispatch(requestUserProfile()))
-      await waitFor(() => expect(store.getState().params.user).toBeDefined())
-    }
     await openApp({ link: `${WEB}product/6a1f` })
     await expectRoute('ProductDetailsScreen')
     act(() => goBack())
@@ -237,6 +239,20 @@ test('a payment whose bank starts the app again ends on its result', async () =>
   await openApp({ link: `velmo://result?id=${checkoutId}` })
   await expectRoute('OrderStatusScreen', { status: 'Success', orderId })
   expect(await AsyncStorage.getItem('openPayments')).toBe('[]')
+})
+
+test("a listing's answers that are still open are sent once its seller has signed in again", async () => {
+  const listing = marketplace.state.products.find(({ responses }) => responses.length > 0)!
+  const { questionId, answerId, optionIds } = listing.responses.splice(0)[0]!
+  const answer = { question_id: questionId, answer_ids: [{ answer_id: answerId, sub_choices: optionIds }] }
+  const { id: ownerId } = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === SELLER)!
+  listing.sellerId = ownerId
+  const post = { id: '1', ownerId, productId: listing.id, responses: [answer] }
+  await AsyncStorage.setItem('openPosts', JSON.stringify([post]))
+
+  await openApp()
+  await becomeMember()
+  await waitFor(() => expect(listing.responses).toMatchObject([{ questionId }]))
 })
 
 test('an open sheet steps aside for a screen that a link opens', async () => {

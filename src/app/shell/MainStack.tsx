@@ -10,7 +10,7 @@ import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 
-import { stateOfLaunch, useDynamicShareLink, useOpenPosts, usePathLinks, usePaymentReturn } from './links'
+import { stateOfLaunch, useDynamicShareLink, useOpenMatters, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
 import { type Route, ROUTES } from './routes'
 
@@ -25,8 +25,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
   useBackSteps()
   usePathLinks(launchURL)
   useDynamicShareLink(launchURL)
-  usePaymentReturn(launchURL)
-  useOpenPosts()
+  useOpenMatters(launchURL)
   usePushMessages()
   const openRoute = useRef<string>(undefined)
 

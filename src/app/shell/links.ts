@@ -130,28 +130,22 @@ export function useDynamicShareLink(launchURL: string | null) {
 }
 
 /**
- * People come back from a bank's page by its link, by hand, or by starting the app anew, and may have to sign in again:
- * each asks how it went.
+ * A payment or a listing may be left without an answer. Who comes back to it, by the link of a bank's page, by hand, by
+ * starting the app anew or by signing in again, hears how it went.
  */
-export function usePaymentReturn(launchURL: string | null) {
+export function useOpenMatters(launchURL: string | null) {
   const userId = useUser()?._id
   useEffect(() => {
-    if (userId) void settlePayments()
+    if (!userId) return
+    const settle = () => void Promise.all([settlePayments(), settlePosts()])
+    settle()
+    return onReturnToApp(settle)
   }, [userId])
 
   useEffect(() => {
     void followReturn(launchURL)
-    const stops = [onURL(followReturn), onReturnToApp(settlePayments)]
-    return () => stops.forEach((stop) => stop())
+    return onURL(followReturn)
   }, [launchURL])
-}
-
-/** A listing that was on its way when the app was closed is looked after, too. */
-export function useOpenPosts() {
-  useEffect(() => {
-    void settlePosts()
-    return onReturnToApp(settlePosts)
-  }, [])
 }
 
 /** Reports the dynamic links that people open to analytics. */
