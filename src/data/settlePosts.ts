@@ -18,17 +18,17 @@ let run: Promise<void> | undefined
 export const settlePosts = () => (run ??= settle().finally(() => (run = undefined)))
 
 async function settle() {
-  const { postProductLoading, postResposneLoading, selling } = store.getState().params
+  const { postProductLoading, postResposneLoading } = store.getState().params
   if (postProductLoading || postResposneLoading) return
-  // The draft that is still open may have changed since. Its next post looks for its last one.
-  const posts = (await readPosts()).filter(({ id, productId }) => productId || id !== selling.sentAs?.id)
-  for (const post of posts) await settlePost(post).catch(crash.recordError)
+  for (const post of await readPosts()) await settlePost(post).catch(crash.recordError)
 }
 
 async function settlePost(post: OpenPost) {
   const productId = post.productId ?? (await repeated(() => findPosted(post)))?.id
   if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
-  if (!post.productId) {
+  // A draft that is still open may have changed since. Its next post decides what becomes of this one.
+  const isDraftOpen = post.id === store.getState().params.selling.sentAs?.id
+  if (!post.productId && !isDraftOpen) {
     await notePosted(post, productId)
     tellListed(post)
   }

@@ -287,6 +287,17 @@ test('a listing whose answer was lost is looked for after a restart, and its sel
   await waitFor(async () => expect(await readPosts()).toEqual([]))
 })
 
+test('a listing whose draft is still open has its answers, and waits for the next post of the draft', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  await losePost()
+  await act(settlePosts)
+  const [listing] = marketplace.state.products
+  await waitFor(() => expect(listing!.responses).toHaveLength(3))
+  expect(alert).not.toHaveBeenCalled()
+  await post({ sell_price: 2300 })
+  expect(marketplace.state.products[0]).toMatchObject({ id: listing!.id, price: 2300 })
+})
+
 test('answers that were on their way when the app was closed are sent after the restart', async () => {
   const answer = global.fetch
   const release = holdAnswers('v1/response')
