@@ -109,7 +109,7 @@ test.each<[string, () => Response, number]>([
   ['a limit without a body', text(429), 429],
   ['null', json(null), 200],
   ['an empty text', json('', 502), 502],
-  ["a gateway's empty record", json({}, 502), 502],
+  ["a gateway's empty record", json({}, 403), 403],
   ['an outdated version', json({ fine: true }, 426), 426],
 ])('%s fails the call', async (_, response, code) => {
   const cancel = (...[, , buttons]: Parameters<typeof Alert.alert>) => buttons!.at(-1)!.onPress!()

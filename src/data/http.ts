@@ -241,8 +241,8 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
         throw new Error('This version of the app is no longer served.')
       }
       const reply: Reply = await response.json()
-      // Some successes of `DM` are empty records too, but none comes with a server's error.
-      if (!reply || (status >= 500 && !Object.keys(reply).length)) throw new Error('The reply is empty.')
+      // Some successes of `DM` are empty records too, but none comes with the status of an error.
+      if (!reply || !(response.ok || Object.keys(reply).length)) throw new Error('The reply is empty.')
       return reply
     }
     return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : TIME_LIMIT), status, user }
