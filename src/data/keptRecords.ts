@@ -4,18 +4,29 @@ import type { Id } from './records'
 import { readUser } from './storedUser'
 
 /** A list on the device that outlives the screen, the app and the session. Each user sees their own records of it. */
-export function keptRecords<Kept extends { ownerId: Id }>(key: string) {
+export function keptRecords<Kept extends { id: Id }>(key: string) {
+  type Owned = Kept & { ownerId: Id }
   let last: Promise<unknown> = Promise.resolve()
+
+  /** One after the other, so that no change is lost to another one. */
+  function change(edit: (records: Owned[]) => Owned[]) {
+    const changed = last.then(async () => asyncWrite(key, edit(await asyncRead<Owned[]>(key, []))))
+    last = changed.catch(() => {})
+    return changed
+  }
+  const without = (records: Owned[], id: Id) => records.filter((record) => record.id !== id)
+
   return {
-    /** One after the other, so that no change is lost to another one. */
-    change(edit: (records: Kept[]) => Kept[]) {
-      const changed = last.then(async () => asyncWrite(key, edit(await asyncRead<Kept[]>(key, []))))
-      last = changed.catch(() => {})
-      return changed
+    change,
+    /** To be waited for before what it is about is sent: a phone may end the app at any time. */
+    async keep(record: Kept) {
+      const ownerId = (await readUser())?._id
+      if (ownerId) await change((records) => [...without(records, record.id), { ...record, ownerId }])
     },
+    end: (id: Id) => change((records) => without(records, id)),
     async read(): Promise<Kept[]> {
       await last
-      const [user, records] = await Promise.all([readUser(), asyncRead<Kept[]>(key, [])])
+      const [user, records] = await Promise.all([readUser(), asyncRead<Owned[]>(key, [])])
       return records.filter(({ ownerId }) => ownerId === user?._id)
     },
   }

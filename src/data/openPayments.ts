@@ -1,6 +1,5 @@
 import { keptRecords } from './keptRecords'
 import type { Id } from './records'
-import { readUser } from './storedUser'
 
 /** What is paid for, with what the marketplace asks for to say how it stands. */
 export type PaidThing =
@@ -27,7 +26,6 @@ export type PaidThing =
 export type OpenPayment = PaidThing & {
   /** The checkout's, which the link from a bank's page names; of a bid its own. */
   id: Id
-  ownerId: Id
   openedAt: number
   /**
    * How the provider's part ended, as far as the app has heard: "left" is a page that may still be open, "failed" an
@@ -40,17 +38,15 @@ export type OpenPayment = PaidThing & {
   hasArrived?: boolean
 }
 
-const { change, read } = keptRecords<OpenPayment>('openPayments')
+const { change, keep, end, read } = keptRecords<OpenPayment>('openPayments')
 const DAY = 24 * 3_600_000
 
 const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
 
-/** To be waited for before any money can move: a phone may end the app at any time. */
+/** To be waited for before any money can move. */
 export async function keepPayment(id: Id, thing: PaidThing) {
-  const ownerId = (await readUser())?._id
-  if (!ownerId) return
-  const payment: OpenPayment = { ...thing, id, ownerId, openedAt: Date.now() }
-  await change((payments) => [...payments.filter((one) => one.id !== id && !isOver(one)), payment])
+  await change((payments) => payments.filter((payment) => !isOver(payment)))
+  await keep({ ...thing, id, openedAt: Date.now() })
 }
 
 type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>
@@ -58,7 +54,7 @@ type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>
 export const notePayment = (id: Id, news: News) =>
   change((payments) => payments.map((payment) => (payment.id === id ? { ...payment, ...news } : payment)))
 
-export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))
+export const endPayment = end
 
 /** Those of the signed-in user, latest first. Only their owner is told how they stand. */
 export const readPayments = async () => (await read()).filter((payment) => !isOver(payment)).reverse()

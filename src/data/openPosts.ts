@@ -3,7 +3,6 @@ import { keptRecords } from './keptRecords'
 import { endPayment } from './openPayments'
 import type { ListingPages } from './params'
 import type { Answer, Id, TradeIn } from './records'
-import { readUser } from './storedUser'
 import { V2 } from './url'
 
 /**
@@ -12,7 +11,6 @@ import { V2 } from './url'
  */
 export type OpenPost = {
   id: string
-  ownerId: Id
   sentAt: number
   responses?: Answer[]
   /** Once it is known to be there. */
@@ -30,12 +28,10 @@ export type OpenPost = {
   checkoutId?: string
 }
 
-export type SentPost = Omit<OpenPost, 'ownerId'>
-
 export type Entry = { id: Id; variantId: Id; price?: number; isBidding?: boolean }
 
-const { change, read } = keptRecords<OpenPost>('openPosts')
-export const readPosts = read
+const { change, keep, end, read } = keptRecords<OpenPost>('openPosts')
+export { keep as keepPost, end as endPost, read as readPosts }
 
 /** What the seller has posted already. The server keeps trade-ins apart, and without a price. */
 export async function readPosted(isTradeIn: boolean): Promise<Entry[]> {
@@ -54,25 +50,17 @@ export async function readPosted(isTradeIn: boolean): Promise<Entry[]> {
   }))
 }
 
-/** To be waited for before the post is sent: a phone may end the app at any time. */
-export async function keepPost(post: SentPost) {
-  const ownerId = (await readUser())?._id
-  if (ownerId) await change((posts) => [...posts.filter(({ id }) => id !== post.id), { ...post, ownerId }])
-}
-
-export const endPost = (id: string) => change((posts) => posts.filter((post) => post.id !== id))
-
 /** The listing is there, and has used up its fee. Its answers are still to be sent. */
-export async function notePosted(post: SentPost, productId: Id) {
+export async function notePosted(post: OpenPost, productId: Id) {
   if (post.checkoutId) await endPayment(post.checkoutId)
-  await keepPost({ ...post, productId })
+  await keep({ ...post, productId })
 }
 
 export const endAnswers = (productId: Id) =>
   change((posts) => posts.filter((post) => post.productId !== productId))
 
 /** What a post without an answer has become; undefined when it never arrived. Rejects when nobody knows. */
-export const findPosted = async (post: SentPost) =>
+export const findPosted = async (post: OpenPost) =>
   (await readPosted(post.isTradeIn)).find(
     ({ id, variantId, price = post.prices[0], isBidding = post.isBidding }) =>
       !post.before.includes(id) &&

@@ -11,9 +11,9 @@ import {
   findPosted,
   keepPost,
   notePosted,
+  type OpenPost,
   readPosted,
   readPosts,
-  type SentPost,
 } from '../openPosts'
 import type { Id } from '../records'
 import type { Selling } from '../selling'
@@ -71,10 +71,10 @@ function lastingPart({ photos, ...draft }: Selling) {
   return JSON.stringify([listingFields({ ...draft, ...varying }), photos?.map(({ uri }) => uri)])
 }
 
-const newsOf = ({ name }: SentPost) => translate('listedAlready', { name })
+const newsOf = ({ name }: OpenPost) => translate('listedAlready', { name })
 
 /** For a seller who had given the listing up. */
-export const tellListed = (post: SentPost) =>
+export const tellListed = (post: OpenPost) =>
   showAlert(translate('preApprovedListing.title1'), newsOf(post), [{ text: translate('ok') }])
 
 const refusal = (message: string): Posted => ({ code: 400, message })
@@ -86,7 +86,7 @@ const refusal = (message: string): Posted => ({ code: 400, message })
 export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi): Promise<Posted> {
   const remember = (changes: Selling) => void dispatch(updateSelling(changes))
 
-  async function succeed(post: SentPost, product_id: Id): Promise<Posted> {
+  async function succeed(post: OpenPost, product_id: Id): Promise<Posted> {
     await notePosted({ ...post, responses: draft.questionAnswers }, product_id)
     // A link may have led the seller to another listing during the upload.
     if (getState().params.selling.sentAs?.id === post.id)
@@ -123,7 +123,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
   }
 
   const { capacity, model, trade_in: isTradeIn = false, isBiddingProduct: isBidding = false } = draft
-  const post: SentPost = {
+  const post: OpenPost = {
     id: String(Date.now()),
     sentAt: Date.now(),
     before: (await readPosted(isTradeIn)).map(({ id }) => id),
