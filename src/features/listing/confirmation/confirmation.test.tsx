@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
 import { keepPayment } from '#/data/openPayments'
@@ -167,12 +168,12 @@ test('a confirmed listing is posted as the page opens that says so', async () =>
   expect(posted()).toHaveLength(count + 1)
 })
 
-test('a price changed after a lost answer is that of the one listing', async () => {
+/** The connection breaks as soon as the listing has arrived. Returns what mends it. */
+async function loseAnswer() {
   await confirm()
   await agree()
   const count = posted().length
   const online = global.fetch
-  // The connection breaks as soon as the listing has arrived.
   global.fetch = async (input, init) => {
     const reply = posted().length === count && (await online(input, init))
     if (!reply || posted().length > count) throw new TypeError('Network request failed')
@@ -181,12 +182,27 @@ test('a price changed after a lost answer is that of the one listing', async () 
   await press('btnNext enabled')
   await screen.findByText('Your listing isn’t confirmed yet')
   expect(posted()).toHaveLength(count + 1)
+  return () => void (global.fetch = online)
+}
 
-  global.fetch = online
+test('who gives up a listing after a lost answer hears that it has arrived', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  act(() => navigate('Categories'))
+  const goOnline = await loseAnswer()
+  goOnline()
+  act(() => navigate('ProductsScreen'))
+  await waitFor(() => expect(posted()[0]!.responses).toHaveLength(3))
+  expect(alert.mock.lastCall![1]).toMatch(/has reached us already/)
+})
+
+test('a price changed after a lost answer is that of the one listing', async () => {
+  const goOnline = await loseAnswer()
+  const count = posted().length
+  goOnline()
   act(() => void store.dispatch(updateSelling({ sell_price: 2350 })))
   await press('btnOk')
   await screen.findByText(RECEIVED)
-  expect(posted()).toHaveLength(count + 1)
+  expect(posted()).toHaveLength(count)
   expect(marketplace.state.products[0]).toMatchObject({ sellerId, price: 2350 })
 })
 
