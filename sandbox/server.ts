@@ -1,4 +1,5 @@
 import { serve } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { existsSync, statSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { AddressInfo } from 'node:net'
@@ -53,14 +54,16 @@ export function listen(marketplace: Marketplace, options: Options = {}) {
         hostname,
         // Its own kind of Response would not be recognised as one.
         overrideGlobalObjects: false,
-        async fetch(request, { incoming }) {
+        async fetch(request, { outgoing }) {
           try {
             const reply = await marketplace.fetch(request)
             return reply.status === 404 ? ((await builtApp(request, folder)) ?? reply) : reply
           } catch (error) {
             if (!(error instanceof BrokenConnection)) throw error
-            incoming.socket.destroy()
-            return new Response()
+            // A browser sends a request again by itself, a POST too, unless the answer has begun.
+            const headers = { 'access-control-allow-origin': '*', 'content-length': 2, connection: 'close' }
+            outgoing.writeHead(200, headers).end('{')
+            return RESPONSE_ALREADY_SENT
           }
         },
       },
