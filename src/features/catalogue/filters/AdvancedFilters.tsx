@@ -1,10 +1,7 @@
-import { useEffect } from 'react'
+import { useQuery } from '@tanstack/react-query'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestBrands } from '#/data/actions'
-import type { Id } from '#/data/records'
-import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, SHADOWS, verticalScale } from '#/design/tokens'
 import { UnreadSection } from '#/design/UnreadSection'
@@ -21,9 +18,9 @@ import { trackEvent } from '#/platform/engagement'
 import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'
 import { FilterButton } from './FilterButton'
-import { useDeviceTypes } from './useDeviceTypes'
-import { useModels } from './useModels'
+import { stateOfLists, useModels } from './useModels'
 import { usePriceLabel } from './usePriceLabel'
+import { brandsQuery, categoriesQuery } from '../explore/queries'
 
 /** From 0 to 10,000 in ten steps, as the values of the price filter: "1001-2000". */
 const PRICE_RANGES = Array.from(
@@ -37,12 +34,13 @@ type Props = { choices: DeviceChoices; onChange: (choices: DeviceChoices) => voi
 export function AdvancedFilters({ choices, onChange, close }: Props) {
   const [category] = choices.deviceTypes
   const priceLabel = usePriceLabel()
-  const { deviceTypes, isDeviceTypesLoading, readTypesAgain } = useDeviceTypes()
-  const { brands, isBrandsLoading, readBrandsAgain } = useBrands(category)
-  const { models, isLoading: isModelsLoading, readModelsAgain } = useModels(category, choices.brands)
-  const readAgain = readTypesAgain ?? readBrandsAgain ?? readModelsAgain
-  // A list that was just asked for is missing, too.
-  const isUnread = useDelayedFlag(readAgain !== undefined)
+  const types = useQuery(categoriesQuery)
+  const { data: deviceTypes = [] } = types
+  const brandList = useQuery(brandsQuery(category))
+  const { data: brands = [] } = brandList
+  const { models, ...modelLists } = useModels(category, choices.brands)
+  const lists = stateOfLists([types, brandList])
+  const readAgain = lists.readAgain ?? modelLists.readAgain
 
   const tap = (list: keyof typeof TAPS) => (id: string) => onChange(TAPS[list](choices, id))
 
@@ -50,7 +48,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
     const known = models.map(({ id }) => id)
     const filters = { ...choices, models: choices.models.filter((id) => !known.length || known.includes(id)) }
     report(filters)
-    const deviceType = deviceTypes.find(({ category_id }) => category_id === category)
+    const deviceType = deviceTypes.find(({ _id }) => _id === category)
     navigate('MultipleProductsScreen', {
       status: 'fromSearch',
       filters,
@@ -80,10 +78,10 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
             header={translate('deviceTypeFilter')}
             onPress={tap('deviceTypes')}
             data={deviceTypes.map((type) => ({
-              id: type.category_id,
+              id: type._id,
               displayName: byLanguage(type.category_name, type.category_name_ar),
               image: type.mini_category_icon,
-              isSelected: type.category_id === category,
+              isSelected: type._id === category,
             }))}
           />
         )}
@@ -113,7 +111,7 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
             }))}
           />
         )}
-        {isUnread && readAgain && <UnreadSection onTryAgain={readAgain} style={styles.unread} />}
+        {readAgain && <UnreadSection onTryAgain={readAgain} style={styles.unread} />}
         <ExpandableView
           testID="DevicePriceRangeFilter"
           header={translate('priceRange')}
@@ -139,29 +137,9 @@ export function AdvancedFilters({ choices, onChange, close }: Props) {
           onPress={apply}
         />
       </View>
-      <VelmoLoader
-        isVisible={useDelayedFlag(isDeviceTypesLoading || isBrandsLoading || isModelsLoading)}
-        isReading
-      />
+      <VelmoLoader isVisible={useDelayedFlag(lists.isLoading || modelLists.isLoading)} isReading />
     </>
   )
-}
-
-/** The store holds the brands of one category at a time, possibly those of another screen. */
-function useBrands(category: Id | undefined) {
-  const dispatch = useDispatch()
-  const brands = useParam('brands').filter(({ category_id }) => category_id === category)
-  const isLoading = useParam('requestBrandsLoading')
-  const isMissing = brands.length === 0
-  useEffect(() => {
-    if (category && isMissing) dispatch(requestBrands(category))
-  }, [category, isMissing, dispatch])
-  return {
-    brands,
-    isBrandsLoading: isLoading ?? false,
-    readBrandsAgain:
-      category && isMissing && isLoading === false ? () => dispatch(requestBrands(category)) : undefined,
-  }
 }
 
 function report({ deviceTypes, brands, models, grades, priceRanges }: DeviceChoices) {

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
+import { usePrefetchQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 
@@ -15,7 +16,7 @@ import { asyncRead, asyncWrite } from '#/platform/storage'
 
 import { AdvancedFilters } from './AdvancedFilters'
 import { NOTHING, takenOver } from './deviceChoices'
-import { useDeviceTypes } from './useDeviceTypes'
+import { categoriesQuery } from '../explore/queries'
 
 export type Sheet = 'promo' | 'filters'
 
@@ -42,7 +43,7 @@ export function FiltersPopUp({ sheet, onChange, filters = {}, showPopUp = false 
   const [drawn, setDrawn] = useState(sheet)
   if (sheet && sheet !== drawn) setDrawn(sheet)
 
-  useDeviceTypes() // prefetched for the first opening
+  usePrefetchQuery(categoriesQuery)
   usePromo(useIsFocused() && showPopUp, onChange)
 
   const close = () => onChange(undefined)

@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { goBack } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
-import { currentRoute, openApp } from '../../../../test/app'
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -23,6 +23,7 @@ const idOf = (list: 'categories' | 'brands' | 'models', name: string) =>
   marketplace.state[list].find((record) => record.nameEn === name)!.id
 
 test('the advanced filters lead from the type of device to its models, and to what is left', async () => {
+  failAtOnce()
   await openApp()
   fireEvent.press(await screen.findByTestId('btnFilter'))
   expect(await screen.findByTestId('btnApplyDisabled')).toBeTruthy()
