@@ -91,7 +91,7 @@ test.each([
   expect(list.ids()).toHaveLength(10)
 
   await recover()
-  act(() => list.now().onLoadMore())
+  act(() => void list.now().foot.onTryAgain!())
   await waitFor(() => expect(new Set(list.ids()).size).toBe(20))
 })
 
