@@ -8,7 +8,7 @@ import type { PaymentParams, RootParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const BUYER = '0500000011'
@@ -136,12 +136,13 @@ test('an incomplete address holds the buyer back', async () => {
 
 test('an incomplete address that is slowly removed takes no new one with it', async () => {
   buyer().addresses[0]!.postalCode = ''
-  await fault('/address/', { method: 'DELETE', delay: 1500 })
+  const release = holdAnswers('/address/')
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
   fireEvent.changeText(screen.getByTestId('inputPostal'), '12345')
   expect(screen.getByRole('button', { name: /Proceed/ })).toBeDisabled()
-  await screen.findByTestId('btnProceed', {}, { timeout: 5000 })
+  release()
+  await screen.findByTestId('btnProceed')
   await proceed()
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
   expect(buyer().addresses).toMatchObject([{ postalCode: '12345' }])

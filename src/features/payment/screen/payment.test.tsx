@@ -7,7 +7,7 @@ import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 jest.mock('expo-screen-capture', () => ({
@@ -217,15 +217,16 @@ describe('the delivery address', () => {
 
   test('keeps what is typed into its form while an earlier change is being saved', async () => {
     await openPayment()
-    await control(marketplace, 'fault', { path: '/address/', method: 'PUT', delay: 1200 })
+    const release = holdAnswers('/address/')
     await changeStreet()
     fireEvent.press(screen.getByTestId('modalOutside'))
     await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))
     fireEvent.press(screen.getByText('Change Address'))
     fireEvent.changeText(screen.getByTestId('inputStreet'), 'Palm Street 3')
-    await waitFor(() => expect(street()).toHaveTextContent(/Olive Street 12/), { timeout: 4000 })
-    await act(() => new Promise((resolve) => setTimeout(resolve, 500)))
-    expect(screen.getByTestId('inputStreet')).toHaveProp('value', 'Palm Street 3')
+    release()
+    await waitFor(() => expect(street()).toHaveTextContent(/Olive Street 12/))
+    fireEvent.press(screen.getByText('Save'))
+    await waitFor(() => expect(street()).toHaveTextContent(/Palm Street 3/))
   })
 
   test('stays as it was when the server refuses another', async () => {
