@@ -90,7 +90,8 @@ const buyProduct = flow('BUY_PRODUCT')
 export const requestBuyProduct = (
   paymentRequestBody: CardPurchase,
   postSuccess?: (reply: { checkout_id: string; order_id: Id }) => void,
-  postFail?: () => void,
+  /** Gets the refusal, and nothing without an answer. */
+  postFail?: (refusal?: { message?: string }) => void,
 ) => buyProduct.request({ paymentRequestBody, postSuccess, postFail })
 export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
   buyProduct.success({ checkoutDetails })

@@ -72,15 +72,13 @@ describe('a purchase', () => {
     expect(stage.params().saveTransactionLoading).toBe(false)
   })
 
-  test('that is refused, or reaches nobody, says so', async () => {
+  test('that is refused, or reaches nobody, tells its caller', async () => {
+    const failure = () =>
+      new Promise((resolve) => stage.dispatch(requestBuyProduct(purchase(), undefined, resolve)))
     marketplace.state.products.find(({ id }) => id === productId)!.saleStatus = 'Sold'
-    stage.dispatch(requestBuyProduct(purchase()))
-    await screen.findByText('This product is no longer available.')
-    expect(stage.params().buyProductLoading).toBe(false)
-
+    expect(await failure()).toMatchObject({ message: 'This product is no longer available.' })
     await strike({ path: 'product/purchase', noReply: true })
-    stage.dispatch(requestBuyProduct(purchase()))
-    await screen.findByText(/couldn't reach Velmo/)
+    expect(await failure()).toBeUndefined()
     expect(stage.params().buyProductLoading).toBe(false)
   })
 

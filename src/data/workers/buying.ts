@@ -1,5 +1,4 @@
 import { showError } from '#/design/showError'
-import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 
 import {
@@ -57,14 +56,8 @@ export const buyingWorkers = [
     success: successBuyProduct,
     then: ({ postSuccess }, reply) => postSuccess?.(reply),
     fail: failBuyProduct,
-    refused({ message }, { postFail }) {
-      showError(message)
-      postFail?.()
-    },
-    failed(_, { postFail }) {
-      openToast(translate('noAnswer'), 'w')
-      postFail?.()
-    },
+    refused: (refusal, { postFail }) => postFail?.(refusal),
+    failed: (_, { postFail }) => postFail?.(),
   }),
 
   request(types.REQUEST_SAVE_TRANSACTION, {

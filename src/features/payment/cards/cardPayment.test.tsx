@@ -213,18 +213,22 @@ test('a card charged without the word of an event still gets its order', async (
   await isOver('Success')
 })
 
-test('nothing is charged for a buyer who left before the order was there', async () => {
+test.each([
+  ['there', {}],
+  ['refused', { status: 400, body: { code: 400, message: 'Sold.' } }],
+])('a buyer who left before the order was %s is charged and told nothing', async (_, fault) => {
   const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
   openTill()
   typeCard()
-  await control(marketplace, 'fault', { path: 'product/purchase', delay: 100 })
+  await control(marketplace, 'fault', { path: 'product/purchase', delay: 100, ...fault })
   const requests = jest.spyOn(global, 'fetch')
   press('Pay')
   await waitFor(() => expect(JSON.stringify(requests.mock.calls)).toContain('product/purchase'))
   act(() => goBack())
-  await waitFor(() => expect(stage.params().checkoutDetails).toBeDefined())
+  await waitFor(() => expect(stage.params().buyProductLoading).toBe(false))
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
   expect(charge).not.toHaveBeenCalled()
+  expect(screen.queryByText('Sold.')).toBeNull()
 })
 
 describe('Apple Pay', () => {

@@ -18,19 +18,27 @@ export type Checkout = {
 }
 
 /** Opens what is to be paid, anew for each press. Answers nothing when it was refused, which the buyer was told. */
-export async function openCardCheckout(payable: Payable, paymentType: CardPaymentType) {
+export async function openCardCheckout(
+  payable: Payable,
+  paymentType: CardPaymentType,
+  isInFront: () => boolean,
+) {
   const { actionType, isBidding, isReserveProduct } = payable.params
   if (actionType === 'buyWithBid') return sendBid(payable, paymentType)
   if (actionType === 'sell') return openFee(payable, paymentType)
   const isBid = actionType === 'buy' && isBidding && !isReserveProduct
   if (isBid && paymentType === PAYMENT_TYPE.APPLE_PAY) return openBid(payable)
-  return openPurchase(payable, paymentType)
+  return openPurchase(payable, paymentType, isInFront)
 }
 
-async function openPurchase(payable: Payable, paymentType: CardPaymentType): Promise<Checkout | undefined> {
+async function openPurchase(
+  payable: Payable,
+  paymentType: CardPaymentType,
+  isInFront: () => boolean,
+): Promise<Checkout | undefined> {
   const { params, total, reservationAmount } = payable
   const purchase = purchaseOf(payable, paymentType)
-  const order = await placeOrder(purchase)
+  const order = await placeOrder(purchase, isInFront)
   if (!order) return undefined
   const { checkoutId, orderId } = order
   return {

@@ -2,6 +2,7 @@ import { readSetting } from '#/app/config/settings'
 import { biddingProduct, requestBuyProduct } from '#/data/actions'
 import type { CardPurchase, Id } from '#/data/records'
 import { store } from '#/data/store'
+import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
 import type { PaymentParams } from '#/navigation/params'
 
@@ -41,16 +42,19 @@ export const purchaseOf = (
 })
 
 /**
- * Asks the marketplace for an order and the checkout that pays it. Answers nothing when it refuses, which the store's
- * worker tells the buyer.
+ * Asks the marketplace for an order and the checkout that pays it. Answers nothing when it refuses. The buyer is told,
+ * unless an earlier payment has arrived meanwhile and thanks them.
  */
-export const placeOrder = (purchase: CardPurchase) =>
+export const placeOrder = (purchase: CardPurchase, isInFront: () => boolean) =>
   new Promise<{ checkoutId: string; orderId: Id } | undefined>((resolve) =>
     store.dispatch(
       requestBuyProduct(
         purchase,
         ({ checkout_id: checkoutId, order_id: orderId }) => resolve({ checkoutId, orderId }),
-        () => resolve(undefined),
+        (refusal) => {
+          if (isInFront()) showError(refusal?.message)
+          resolve(undefined)
+        },
       ),
     ),
   )

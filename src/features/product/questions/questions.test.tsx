@@ -123,6 +123,6 @@ test.each([
 ])('of %s questions, a screen of their own: %s', async (count, hasLink) => {
   await openProduct(count)
   await waitFor(() => expect(screen.getAllByTestId('txtBuyerQuestion')).toHaveLength(2))
-  expect(screen.queryAllByTestId('txtViewAll')).toHaveLength(hasLink ? 1 : 0)
+  await waitFor(() => expect(screen.queryAllByTestId('txtViewAll')).toHaveLength(hasLink ? 1 : 0))
   expect(screen.queryByTestId('btnAnswerQuestion')).toBeNull()
 })
