@@ -33,7 +33,7 @@ test('the advanced filters lead from the type of device to its models, and to wh
   expect(prices()).toHaveLength(10)
 
   await control(marketplace, 'fault', { path: '/brand/', status: 502, times: 1 })
-  press('Mobiles')
+  await waitFor(() => press('Mobiles'))
   fireEvent.press(await screen.findByText('Try again'))
   await waitFor(() => press('Orvella'))
   await waitFor(() => press('Orvella O9'))
