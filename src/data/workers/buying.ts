@@ -46,7 +46,7 @@ export type Saved = ApiEnvelopeV1<{ paymentStatus: string; paymentType: string }
 export const isSaved = ({ code }: Saved) => Number(code) === 200
 
 export const buyingWorkers = [
-  change(types.REQUEST_BUY_PRODUCT, {
+  request(types.REQUEST_BUY_PRODUCT, {
     call: ({ paymentRequestBody }) =>
       postAPI<ApiEnvelopeV1<{ checkout_id: string; order_id: Id; checkoutId: string }>>(
         `${V1}product/purchase`,

@@ -13,7 +13,6 @@ export function useAddOnsPrice(productId: Id, addOnIds: string) {
   const { ask, hasFailed, isLoading, ...addOns } = usePriceQuery(
     ['addOnsPrice', productId, addOnIds],
     () => resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), (reply) => reply.responseData),
-    true,
   )
   return {
     addOns,

@@ -17,7 +17,7 @@ export type Price = {
 export function usePriceQuery<Answer extends object = Price>(
   queryKey: QueryKey,
   queryFn: () => Promise<Answer>,
-  isEnabled: boolean,
+  isEnabled = true,
 ) {
   const client = useQueryClient()
   const options = {
