@@ -11,10 +11,7 @@ const UPLOAD = 3 * 60_000
 
 let run: Promise<void> | undefined
 
-/**
- * Finishes what an earlier run of the app has left open: looks for the listings whose post had no answer, and sends the
- * answers about the condition.
- */
+/** Looks for the listings whose post had no answer, and sends the answers about the condition that are still open. */
 export const settlePosts = () => (run ??= settle().finally(() => (run = undefined)))
 
 async function settle() {

@@ -10,9 +10,8 @@ export const addOnIdsOf = ({ selectedAddOns }: Partial<AddOnsSelection> = {}) =>
 /** What the chosen accessories cost. `addOnIds` are joined by commas. Who chose none needs no price. */
 export function useAddOnsPrice(productId: Id, addOnIds: string) {
   const url = getUrl(CacheType.MEDIUM, Backend.V2API, `addon/${encodeURIComponent(productId)}/summary`)
-  const { ask, hasFailed, isLoading, ...addOns } = usePriceQuery(
-    ['addOnsPrice', productId, addOnIds],
-    () => resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), (reply) => reply.responseData),
+  const { ask, hasFailed, isLoading, ...addOns } = usePriceQuery(['addOnsPrice', productId, addOnIds], () =>
+    resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), (reply) => reply.responseData),
   )
   return {
     addOns,
