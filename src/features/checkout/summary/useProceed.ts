@@ -76,7 +76,8 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     void toPayment().catch(crash.recordError)
   })
 
-  return { proceed, isProceeding, addressError: hasBadAddress && translate('errMessageAddreessInputs') }
+  const isStillBad = hasBadAddress && !isAddressComplete(buyer.address)
+  return { proceed, isProceeding, addressError: isStillBad && translate('errMessageAddreessInputs') }
 }
 
 /** A link can lead straight on to the payment, once price and address are known. */
