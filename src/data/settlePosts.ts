@@ -22,10 +22,14 @@ async function settle() {
 
 async function settlePost(post: OpenPost) {
   const productId = post.productId ?? (await repeated(() => findPosted(post)))?.id
+  // Meanwhile the seller may have signed out, or posted again, which settles this one too.
+  const held = (await readPosts()).find(({ id }) => id === post.id)
+  const { postProductLoading, selling } = store.getState().params
+  if (!held || postProductLoading) return
   if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
   // A draft that is still open may have changed since. Its next post decides what becomes of this one.
-  const isDraftOpen = post.id === store.getState().params.selling.sentAs?.id
-  if (!post.productId && !isDraftOpen) {
+  const isDraftOpen = post.id === selling.sentAs?.id
+  if (!held.productId && !isDraftOpen) {
     await notePosted(post, productId)
     tellListed(post)
   }

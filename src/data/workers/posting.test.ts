@@ -298,6 +298,22 @@ test('a listing whose draft is still open has its answers, and waits for the nex
   expect(marketplace.state.products[0]).toMatchObject({ id: listing!.id, price: 2300 })
 })
 
+test('a listing that is posted again while it is looked for is told of once', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  await losePost()
+  const answer = global.fetch
+  const release = holdAnswers('my-sell-products')
+  const requests = jest.spyOn(global, 'fetch')
+  const settled = settlePosts()
+  await waitFor(() => expect(requests).toHaveBeenCalled())
+  global.fetch = answer
+  await post()
+  release()
+  await act(() => settled)
+  expect(alert).not.toHaveBeenCalled()
+  expect(await readPosts()).toEqual([])
+})
+
 test('answers that were on their way when the app was closed are sent after the restart', async () => {
   const answer = global.fetch
   const release = holdAnswers('v1/response')
