@@ -46,7 +46,8 @@ export const requestCompleteRegistration = (
   navigation: Navigation,
   routeName?: ReturnRoute,
   postSuccess?: () => void,
-  postFail?: () => void,
+  /** Gets the reason of a refusal. Without it a message tells the user. */
+  postFail?: (reason?: string) => void,
 ) => completeRegistration.request({ name, email, navigation, routeName, postSuccess, postFail })
 export const successCompleteRegistration = () => completeRegistration.success()
 export const failCompleteRegistration = () => completeRegistration.fail()

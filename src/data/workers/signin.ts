@@ -106,14 +106,8 @@ export const signInWorkers: Worker[] = [
       api.dispatch(requestUserProfile())
       if (isStillThere(routeName, navigation)) navigate('AccountVerified', { routeName })
     },
-    refused({ message }, { postFail }) {
-      showError(message)
-      postFail?.()
-    },
-    failed(_error, { postFail }) {
-      showError()
-      postFail?.()
-    },
+    refused: ({ message }, { postFail = showError }) => postFail(message),
+    failed: (_error, { postFail = showError }) => postFail(),
   }),
 ]
 

@@ -8,6 +8,7 @@ import {
 } from '#/data/actions'
 import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
+import { showError } from '#/design/showError'
 import type { Navigation } from '#/navigation/params'
 
 import { addressBody, isAddressComplete } from '../shared/address/address'
@@ -40,11 +41,16 @@ export function useBuyer(navigation: Navigation) {
   const name = typedName ?? user?.name ?? ''
   const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }
 
-  /** Answers whether the name was taken. If not, the user is told. */
+  /** Answers whether the name was taken. If not, a buyer who had none is told. */
   const register = () =>
     new Promise<boolean>((resolve) => {
-      const answers = [() => resolve(true), () => resolve(false)] as const
-      dispatch(requestCompleteRegistration(name, undefined, navigation, 'guestRoute', ...answers))
+      const fail = (reason?: string) => {
+        if (!user?.name) showError(reason)
+        resolve(false)
+      }
+      dispatch(
+        requestCompleteRegistration(name, undefined, navigation, 'guestRoute', () => resolve(true), fail),
+      )
     })
 
   /** Answers whether there is somebody to deliver to, and an address. */

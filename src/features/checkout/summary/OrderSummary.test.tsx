@@ -171,6 +171,14 @@ test("a buyer's first name for an order is saved before the payment", async () =
   expect(buyer().nameEn).toBe('Sara Ahmed')
 })
 
+test('who has a name hears nothing when it is not saved once more', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await fault('complete-registration', { status: 502 })
+  await proceed()
+  await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
+  expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
+})
+
 test('a link leads straight on to the payment, once', async () => {
   await openSummary(WITH_GUARANTEE, BUYER, { link: 'checkout' })
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
