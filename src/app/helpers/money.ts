@@ -1,5 +1,5 @@
 import { useRegionConfig } from '#/app/config/regionConfig'
-import { formatNum, translate } from '#/i18n/translate'
+import { formatAmount, formatNum, translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
 /** The label of the region's currency, which follows from the stored country until the server has named it. */
@@ -28,8 +28,8 @@ export function useMoney() {
 
 /** As above, but a whole amount has no decimals: "1,234 SAR". */
 export function useShortMoney() {
-  const money = useMoney()
-  return (amount: number) => money(amount, { precision: Number.isSafeInteger(amount) ? 0 : 2 })
+  const currency = useCurrency()
+  return (amount: number) => `${formatAmount(amount)} ${currency}`
 }
 
 /** Writes an amount as the server sent it: "1234.5 SAR". */
