@@ -37,6 +37,14 @@ test('suggestions are those for the latest text, and stay while it is too short 
   await pause()
   expect(searches).toEqual([])
 
+  await strike({ status: 503, times: undefined })
+  type('Orvel')
+  const again = await screen.findByText('Try again', {}, { timeout: 5000 })
+  await control(marketplace, 'clear-faults')
+  fireEvent.press(again)
+  await expectSuggestions('Orvella')
+  searches.length = 0
+
   await strike({ delay: 200 })
   type('Mira')
   type('Orve')

@@ -8,6 +8,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
 import { isRTL, textEnd, textStart } from '#/platform/direction'
@@ -22,7 +23,7 @@ const SHORTEST_ANSWERED = 5
 /** The search field with suggestions below. */
 export function SearchBarScreen() {
   const [valueTerm, setValueTerm] = useState('')
-  const { suggestData, isSuggestLoading, hasNoMatches } = useSuggestQuery({ query: valueTerm })
+  const { suggestData, isSuggestLoading, hasNoMatches, onTryAgain } = useSuggestQuery({ query: valueTerm })
   const textAlign = useSideOfScript(valueTerm)
 
   useEffect(() => {
@@ -55,6 +56,7 @@ export function SearchBarScreen() {
           data={suggestData}
           keyExtractor={KEY_EXTRACTOR}
           keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={onTryAgain && <UnreadSection onTryAgain={onTryAgain} style={styles.unread} />}
           renderItem={({ item }) => (
             <PressNativeTouchable
               testID="headerSearchResults"
@@ -126,6 +128,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: PALETTE.GREY_200,
   },
+  unread: { padding: horizontalScale(24) },
   noResult: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: horizontalScale(24) },
   picture: { width: horizontalScale(200), height: horizontalScale(200), resizeMode: 'contain' },
   title: { marginVertical: verticalScale(12) },

@@ -13,7 +13,7 @@ type Suggestion = Pick<SuggestionHit, 'q'> & Partial<SuggestionHit>
 /** Suggestions for the text typed so far. A too short text or a failed search keeps the last ones. */
 export function useSuggestQuery({ query }: { query: string }) {
   const { productsIndexSuggestSettings: collection, productsIndexSettings: products } = useTypeSenseSearch()
-  const { data, isLoading } = useQuery({
+  const { data, isLoading, isError, refetch } = useQuery({
     queryKey: ['Suggestions', collection, products, query],
     queryFn: () => readSuggestions(collection, products, query),
     enabled: Boolean(collection) && query.length >= SHORTEST,
@@ -23,7 +23,13 @@ export function useSuggestQuery({ query }: { query: string }) {
   const [suggestData, setSuggestData] = useState<Suggestion[]>([])
   if (data && data !== suggestData) setSuggestData(data)
 
-  return { suggestData, isSuggestLoading: isLoading, hasNoMatches: data?.length === 0 }
+  return {
+    suggestData,
+    isSuggestLoading: isLoading,
+    hasNoMatches: data?.length === 0,
+    /** Set when the search failed and there are no earlier suggestions to stay. */
+    onTryAgain: isError && suggestData.length === 0 ? () => void refetch() : undefined,
+  }
 }
 
 /** A word without suggestions, such as a category's, suggests itself if it finds products. */
