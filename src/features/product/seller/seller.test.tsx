@@ -199,7 +199,9 @@ test('a shared link opens the product, and only what was shared is counted', asy
   const [product, other] = onSale(SHOP)
   await openApp()
   await open(product!.id)
-  fireEvent.press(await screen.findByText('Share'))
+  // It can be shared once the product is there.
+  await waitFor(() => expect(screen.getByTestId('btnShare')).toBeEnabled())
+  fireEvent.press(screen.getByText('Share'))
   await waitFor(() => expect(share).toHaveBeenCalledTimes(1))
   expect(events('Share_a_product')).toHaveLength(0)
 
