@@ -133,8 +133,12 @@ test("a swipe on a seller's details scrolls the products, and a tap on them open
   await expect(profile.getByTestId('cardVelmoProduct').first()).toBeVisible()
 
   await details.hover({ force: true })
-  await page.mouse.wheel(0, 500)
-  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300)
+  // A browser drops a wheel's turn before the page's first paint.
+  await expect(async () => {
+    await page.mouse.wheel(0, 500)
+    const scrolled = expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop), { timeout: 2000 })
+    await scrolled.toBeGreaterThan(300)
+  }).toPass()
   await page.mouse.wheel(0, -260)
   await expect(details).toBeInViewport({ ratio: 1 })
   await details.tap({ force: true })
