@@ -60,11 +60,17 @@ export const endAnswers = (productId: Id) =>
   change((posts) => posts.filter((post) => post.productId !== productId))
 
 /** What a post without an answer has become; undefined when it never arrived. Rejects when nobody knows. */
-export const findPosted = async (post: OpenPost) =>
-  (await readPosted(post.isTradeIn)).find(
-    ({ id, variantId, price = post.prices[0], isBidding = post.isBidding }) =>
-      !post.before.includes(id) &&
-      variantId === post.variantId &&
-      post.prices.includes(price) &&
-      isBidding === post.isBidding,
-  )
+export async function findPosted(post: OpenPost) {
+  const posted = await readPosted(post.isTradeIn)
+  // Listings come newest first: one below all that were there before has only moved up from the next page.
+  const lastKnown = post.isTradeIn ? -1 : posted.findLastIndex(({ id }) => post.before.includes(id))
+  return posted
+    .slice(0, lastKnown < 0 ? undefined : lastKnown)
+    .find(
+      ({ id, variantId, price = post.prices[0], isBidding = post.isBidding }) =>
+        !post.before.includes(id) &&
+        variantId === post.variantId &&
+        post.prices.includes(price) &&
+        isBidding === post.isBidding,
+    )
+}

@@ -10,7 +10,7 @@ import { openStage } from '../../../test/stage'
 import { clearSelling, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
 import { requestListProduct } from '../older/actions'
 import { keepPayment, readPayments } from '../openPayments'
-import { readPosts } from '../openPosts'
+import { type Entry, findPosted, readPosted, readPosts } from '../openPosts'
 import type { Selling } from '../selling'
 import { settlePosts } from '../settlePosts'
 
@@ -392,6 +392,22 @@ test('a listing that is refused, or reaches nobody, keeps the draft and says why
   expect(selling.product_id).toBeUndefined()
   expect(isSell).toBe(true)
   expect(stage.route()!.name).toBe('Home')
+})
+
+test('an older listing that moves up from the next page is not taken for a lost one', async () => {
+  const posted = await readPosted(false)
+  const lost = ({ id, variantId, price, isBidding = false }: Entry) => ({
+    id: 'lost',
+    sentAt: 0,
+    name: '',
+    isTradeIn: false,
+    variantId,
+    prices: [price],
+    isBidding,
+    before: posted.flatMap((entry) => (entry.id === id ? [] : [entry.id])),
+  })
+  expect(await findPosted(lost(posted[0]!))).toEqual(posted[0])
+  expect(await findPosted(lost(posted.at(-1)!))).toBeUndefined()
 })
 
 test('a posted listing can be published', async () => {
