@@ -1,5 +1,5 @@
 import { amountIn, expect, inFront, test } from './app'
-import { typeCard } from './paySteps'
+import { answerBank, typeCard } from './paySteps'
 import { listDevice } from './sellSteps'
 
 const SELLER = '0500000011'
@@ -28,7 +28,7 @@ for (const language of ['ar', 'en'] as const) {
     await control('fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
     const opening = page.waitForEvent('popup')
     await inFront(page, 'btnPayListingFee').click()
-    await (await opening).locator('#paid').click()
+    await answerBank(await opening, 'paid')
     await expect(inFront(page, 'screenSellerPaymentStatus')).toBeVisible({ timeout: 50_000 })
 
     // The listing is there before its seller goes on, and back doesn't lead to a fee that is paid.

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 
 import { expect, inFront, test } from './app'
-import { payButton, typeCard } from './paySteps'
+import { answerBank, payButton, typeCard } from './paySteps'
 import { listDevice } from './sellSteps'
 
 const BUYER = '0500000011'
@@ -83,7 +83,7 @@ test('a fee that was paid for a listing given up pays for the next one', async (
   await inFront(page, 'btnPayListingFee').click()
   const bank = await opening
   await page.goto(url) // closes the app
-  await bank.locator('#paid').click()
+  await answerBank(bank, 'paid')
   await expect.poll(() => state.payments[0]!.word).toBe('Paid')
 
   await page.reload()

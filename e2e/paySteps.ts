@@ -14,6 +14,15 @@ export async function typeCard(page: Page, number: string) {
 export const payButton = (page: Page) =>
   page.getByRole('button').filter({ has: inFront(page, /^btnCompleteOrder/) })
 
+/** Answers on the bank's page, which may have closed before the browser confirms the click. */
+export const answerBank = (bank: Page, decision: 'paid' | 'closed') =>
+  bank
+    .locator(`#${decision}`)
+    .click()
+    .catch(async () => {
+      if (!bank.isClosed()) await bank.waitForEvent('close')
+    })
+
 /** Says yes to the transfer, and to the bank account that it goes to. */
 export async function confirmTransfer(page: Page) {
   await inFront(page, 'btnTransfer').click()

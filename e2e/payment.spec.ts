@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 
 import { amountIn, expect, inFront, type Language, test } from './app'
-import { payButton, typeCard } from './paySteps'
+import { answerBank, payButton, typeCard } from './paySteps'
 import type { Marketplace } from '../sandbox/app'
 
 const BUYER = '0500000011'
@@ -40,8 +40,7 @@ async function readTotal(page: Page) {
 async function payAtBank(page: Page, decision: 'paid' | 'closed') {
   const opening = page.waitForEvent('popup')
   await payButton(page).click()
-  const bank = await opening
-  await bank.locator(`#${decision}`).click()
+  await answerBank(await opening, decision)
 }
 
 const payAtProvider = async (page: Page) => {
