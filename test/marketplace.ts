@@ -7,7 +7,13 @@ export { clientOf } from '../sandbox/client'
 /** Answers the app's requests from a marketplace of this test's own, in this process. */
 export function startMarketplace(options?: Parameters<typeof createMarketplace>[0]): Marketplace {
   const marketplace = createMarketplace(options)
-  global.fetch = (input, init) => marketplace.fetch(new Request(input, init))
+  global.fetch = (input, init) => {
+    const request = new Request(input, init)
+    const abort = new Promise<never>((_, reject) => {
+      request.signal.addEventListener('abort', () => reject(request.signal.reason))
+    })
+    return Promise.race([marketplace.fetch(request), abort])
+  }
   return marketplace
 }
 

@@ -8,23 +8,39 @@ type SearchPage<Hit> = { hits?: { document: Hit }[]; found: number; page: number
 
 type SearchError = { error: string; code?: number }
 
-const client = new SearchClient({
-  nodes: [
-    {
-      host: config.TYPESENSE_HOST,
-      port: Number(config.TYPESENSE_PORT),
-      protocol: config.TYPESENSE_PROTOCOL,
-    },
-  ],
-  apiKey: config.TYPESENSE_API_KEY,
-  connectionTimeoutSeconds: 2,
-  axiosAdapter: 'fetch',
-  logLevel: 'silent',
-})
+const clientWith = (connectionTimeoutSeconds: number) =>
+  new SearchClient({
+    nodes: [
+      {
+        host: config.TYPESENSE_HOST,
+        port: Number(config.TYPESENSE_PORT),
+        protocol: config.TYPESENSE_PROTOCOL,
+      },
+    ],
+    apiKey: config.TYPESENSE_API_KEY,
+    connectionTimeoutSeconds,
+    numRetries: 0,
+    axiosAdapter: 'fetch',
+    logLevel: 'silent',
+  })
+
+const client = clientWith(2)
+/** For the second try. The time-out counts until the response is there, which takes longer on a weak signal. */
+const patientClient = clientWith(15)
+
+async function perform(searches: Search[]) {
+  try {
+    return await client.multiSearch.perform({ searches })
+  } catch (error) {
+    const { httpStatus = 500 } = error as { httpStatus?: number }
+    if (httpStatus < 500) throw error
+    return patientClient.multiSearch.perform({ searches })
+  }
+}
 
 /** Sends the searches in one request and returns their results. Rejects if the engine refuses one. */
 export async function multiSearch<Hits extends object[]>(...searches: { [Index in keyof Hits]: Search }) {
-  const { results = [] } = await client.multiSearch.perform({ searches })
+  const { results = [] } = await perform(searches)
   return searches.map((_, index) => {
     const result = results[index] as unknown as SearchPage<object> | SearchError | undefined
     if (!result || 'error' in result) throw new Error(result?.error ?? 'No result')

@@ -95,6 +95,12 @@ test.each([
   await waitFor(() => expect(new Set(list.ids()).size).toBe(20))
 })
 
+test('a connection that needs more than two seconds for every answer still brings the list', async () => {
+  await control(marketplace, 'fault', { path: 'multi_search', delay: 2300 })
+  const list = drawList({})
+  await waitFor(() => expect(list.ids()).toHaveLength(10), { timeout: 8000 })
+}, 10_000)
+
 test('ids that could be an expression, and empty texts, are not searched for', async () => {
   const list = drawList({ models: ['x]||modelId:[y'] })
   const found = drawHook(() => useSearchQuery({ query: '' }))
