@@ -49,9 +49,18 @@ export const updateProductPrice = (listing: Priced, sell_price: number, bid_pric
     async () => Number((await readListing(listing.productId)).sell_price) === sell_price,
   )
 
+const readQuantity = async (id: Id) => Number((await readListing(id)).listingQuantity)
+
+/** Takes the number of units that the seller has chosen from `listing`. What was sold since it was read stays sold. */
+export async function changeQuantity(listing: Listing, chosen: number) {
+  const sold = listing.listingQuantity - (await readQuantity(listing._id))
+  const group = `${V2}listingGroup/${encode(listing.listingGroupId)}`
+  return resultOf(putAPI<ApiEnvelopeV2>(group, { quantity: chosen - sold }))
+}
+
 async function sendPrice({ productId, groupId, ...variant }: Priced, sell_price: number, bid_price: number) {
   // A group takes its price only together with its quantity, which a sale may have changed a moment ago.
-  const quantity = groupId && Number((await readListing(productId)).listingQuantity)
+  const quantity = groupId && (await readQuantity(productId))
   if (groupId && quantity) {
     return resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encode(groupId)}`, { sell_price, quantity }))
   }

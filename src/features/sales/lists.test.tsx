@@ -75,3 +75,15 @@ test('a paused listing can be put back on sale from the full list too', async ()
   const list = await openList('Active')
   expect(await list.findByText('Reactivate')).toBeVisible()
 })
+
+test('a unit that was sold meanwhile isn’t put back on sale with the next one', async () => {
+  const { state } = marketplace
+  const product = state.products.find(({ number }) => number === '414541')!
+  Object.assign(product, { listedAt: state.now() })
+  const list = await openList('Active')
+  const [more] = await list.findAllByLabelText('One more')
+  expect(list.getAllByTestId('txtListingQuantityValue')[0]).toHaveTextContent('3')
+  product.quantity = 2
+  fireEvent.press(more!)
+  await waitFor(() => expect(product.quantity).toBe(3))
+})

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 
-import { getAPI, putAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
-import { completeListing } from '#/data/listings'
+import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { changeQuantity, completeListing } from '#/data/listings'
 import { usePagedQuery } from '#/data/paging'
 import type { Id, Listing } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -36,8 +36,8 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
   })
   const quantity = useMutation({
     mutationKey: ['Add Quantity'],
-    mutationFn: ({ id, ...change }: { id: Id; sell_price?: number; quantity: number }) =>
-      resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encodeURIComponent(id)}`, change)),
+    mutationFn: ({ id, quantity: chosen }: { id: Id; quantity: number }) =>
+      changeQuantity(list.items!.find(({ listingGroupId }) => listingGroupId === id)!, chosen),
     onError: (error) => showError((error as { reason?: string }).reason),
     onSettled: () => queries.invalidateQueries({ queryKey: [ACTIVE] }),
   })
