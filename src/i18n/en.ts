@@ -1513,6 +1513,8 @@ export const en = {
   paymentSuccess: 'Thank you for your order!',
   yourOrderPlacedSuccess:
     'Your order has been placed successfully! We’re currently processing your order and you will get notified once it’s updated.',
+  bankPageMayBeOpen:
+    'Your bank’s page from the last try may still be open. Close it before you pay again, so that you don’t pay twice.',
   checkingPayment: 'We are checking your payment',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',

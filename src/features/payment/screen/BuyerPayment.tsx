@@ -17,6 +17,7 @@ import type { PaymentParams } from '#/navigation/params'
 
 import { AddressSection } from './AddressSection'
 import { ApplePayRow } from './ApplePayRow'
+import { BankPageNotice } from './BankPageNotice'
 import { CardRows } from './CardRows'
 import { CostSection } from './CostSection'
 import { InstalmentRows } from './InstalmentRows'
@@ -94,13 +95,16 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
           </>
         }
         footer={
-          <PayBar
-            total={price.isLoading ? undefined : total}
-            deposit={isReserveProduct ? deposit : undefined}
-            disabled={!isAllowed || !isSettled}
-            loading={isPaying}
-            onPress={onPayNowPressHandler}
-          />
+          <>
+            <BankPageNotice productId={params.product._id} isPaying={isPaying} />
+            <PayBar
+              total={price.isLoading ? undefined : total}
+              deposit={isReserveProduct ? deposit : undefined}
+              disabled={!isAllowed || !isSettled}
+              loading={isPaying}
+              onPress={onPayNowPressHandler}
+            />
+          </>
         }
         style={styles.content}
       >

@@ -3,12 +3,13 @@ import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-
 import { Alert } from 'react-native'
 
 import type { AddOn } from '#/data/records'
-import { navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
+import { followReturn } from '../shared/settle'
 
 jest.mock('expo-screen-capture', () => ({
   allowScreenCaptureAsync: jest.fn(),
@@ -237,6 +238,18 @@ describe('the delivery address', () => {
     await screen.findByText('Nobody delivers there.')
     expect(street()).toHaveTextContent(/Cedar Street/)
   })
+})
+
+test("warns who pays again while their bank's page may still be open", async () => {
+  await openPayment()
+  typeCard('4400000000000002')
+  fireEvent.press(screen.getByText('Complete order'))
+  await screen.findByText(/so that you don’t pay twice/)
+  const { checkoutId } = marketplace.state.payments.at(-1)!
+  await act(() => followReturn(`velmo://result?id=${checkoutId}`))
+  await isOver('Failed')
+  act(() => goBack())
+  await waitFor(() => expect(screen.queryByText(/so that you don’t pay twice/)).toBeNull())
 })
 
 test('a seller reads what a fee consists of, and pays it', async () => {

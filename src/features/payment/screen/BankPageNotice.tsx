@@ -1,0 +1,40 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { readPayments } from '#/data/openPayments'
+import type { Id } from '#/data/records'
+import { AppText } from '#/design/AppText'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { translate } from '#/i18n/translate'
+
+/** Warns a buyer whose earlier try may still be approved on their bank's page: paid in another way too, it buys twice. */
+export function BankPageNotice({ productId, isPaying }: { productId: Id; isPaying: boolean }) {
+  const [isOpen, setOpen] = useState(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (isPaying) return
+      void readPayments().then((payments) =>
+        setOpen(
+          payments.some((one) => one.kind === 'card' && one.productId === productId && one.word === 'left'),
+        ),
+      )
+    }, [productId, isPaying]),
+  )
+  if (!isOpen) return null
+  return (
+    <AppText accessibilityRole="alert" size={12} color={PALETTE.grey_500} align="center" style={styles.text}>
+      {translate('bankPageMayBeOpen')}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {
+    paddingVertical: verticalScale(10),
+    paddingHorizontal: horizontalScale(20),
+    borderTopWidth: 1,
+    borderColor: PALETTE.GREY_200,
+    backgroundColor: PALETTE.WHITE,
+  },
+})
