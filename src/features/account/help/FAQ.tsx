@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, ScrollView, StyleSheet } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
+import { toggled } from '#/app/helpers/toggled'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { FoldingCard } from '#/design/FoldingCard'
@@ -20,9 +21,6 @@ export function FAQ() {
   const [type, setType] = useState<FaqMenuItem['type']>('all')
   const [open, setOpen] = useState<number[]>([])
   const currency = useCurrency()
-
-  const toggle = (id: number) =>
-    setOpen(open.includes(id) ? open.filter((other) => other !== id) : [...open, id])
 
   return (
     <Screen
@@ -71,7 +69,7 @@ export function FAQ() {
             title={byLanguage(question, questionAr)}
             titleTestID="txtQuestion"
             isOpen={open.includes(id)}
-            onToggle={() => toggle(id)}
+            onToggle={() => setOpen(toggled(open, id))}
             style={styles.card}
           >
             <AppText testID="txtAnswer" color={COLORS.grayText2}>

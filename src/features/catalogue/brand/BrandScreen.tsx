@@ -1,5 +1,6 @@
 import { useState } from 'react'
 
+import { toggled } from '#/app/helpers/toggled'
 import type { Id } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -22,9 +23,6 @@ export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
     categoryId,
   })
 
-  const toggle = (id: Id) =>
-    setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
-
   return (
     <ShopPage
       testID="screenBrands"
@@ -45,7 +43,7 @@ export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
               name={byLanguage(enName, arName)}
               isSelected={chosen.includes(id)}
               disabled={list.isLoading}
-              onPress={() => toggle(id)}
+              onPress={() => setChosen(toggled(chosen, id))}
             />
           ))}
         </ShopBy>

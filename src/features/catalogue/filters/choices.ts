@@ -1,3 +1,4 @@
+import { toggled } from '#/app/helpers/toggled'
 import type { Filters } from '#/data/records'
 
 import { CONDITION, type FilterGroup, type FilterOption, isAttribute, PRICE } from './groups'
@@ -8,13 +9,10 @@ export type Choices = Readonly<Partial<Record<string, readonly string[]>>>
 export const isChosen = (choices: Choices, group: FilterGroup, id: string) =>
   choices[group.nameEn]?.includes(id) ?? false
 
-export function toggled(choices: Choices, group: FilterGroup, id: string): Choices {
-  const taken = choices[group.nameEn] ?? []
-  return {
-    ...choices,
-    [group.nameEn]: taken.includes(id) ? taken.filter((other) => other !== id) : [...taken, id],
-  }
-}
+export const toggledOption = (choices: Choices, group: FilterGroup, id: string): Choices => ({
+  ...choices,
+  [group.nameEn]: toggled(choices[group.nameEn] ?? [], id),
+})
 
 /** Adds the selected ones of `known` to a group that lacks them: the models selected since may not have them. */
 export function withSelected(

@@ -1,12 +1,10 @@
+import { toggled } from '#/app/helpers/toggled'
 import type { Filters, Id } from '#/data/records'
 
 /** The selection of the advanced filter sheet, with at most one device type. */
 export type DeviceChoices = Required<Omit<Filters, 'tags' | 'attributes'>>
 
 export const NOTHING: DeviceChoices = { deviceTypes: [], brands: [], models: [], grades: [], priceRanges: [] }
-
-const toggled = <Item>(list: readonly Item[], item: Item) =>
-  list.includes(item) ? list.filter((other) => other !== item) : [...list, item]
 
 /** Changing the device type clears the brands, and changing the brands clears the models. */
 export const TAPS = {

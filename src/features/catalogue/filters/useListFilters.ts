@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Tags } from '#/constants/tables'
 import type { Filters, Id } from '#/data/records'
 
-import { type Choices, confirmed, filtersOf, isChosen, toggled, withSelected } from './choices'
+import { type Choices, confirmed, filtersOf, isChosen, toggledOption, withSelected } from './choices'
 import { type FilterGroup, type FilterOption, isAttribute } from './groups'
 import { type AttributesOf, useFilterGroups } from './useFilterGroups'
 import { useProductsByModel } from '../shared/search/queries'
@@ -42,7 +42,7 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
   }
 
   function toggle(group: FilterGroup, id: string) {
-    const next = toggled(chosen, group, id)
+    const next = toggledOption(chosen, group, id)
     setChosen(next)
     const options = group.options?.filter((option) => next[group.nameEn]?.includes(option.id)) ?? []
     setKnown({ ...known, [group.nameEn]: options })

@@ -9,7 +9,7 @@ import { goBack } from '#/navigation/navigate'
 
 import { BidHistory, OrderHistory } from './lists'
 import { SectionHeader } from './SectionHeader'
-import { type HistorySection, toggled } from './sections'
+import { type HistorySection, toggledSection } from './sections'
 import { useOrderQuery } from './useOrderQuery'
 import { useProfileGate } from './useProfileGate'
 
@@ -23,7 +23,7 @@ export function MyOrdersScreen() {
   const headerOf = (section: HistorySection) => ({
     section,
     isOpen: open[section],
-    onPress: () => setOpen(toggled(open, section)),
+    onPress: () => setOpen(toggledSection(open, section)),
   })
 
   return (

@@ -1,7 +1,7 @@
 import type { Bid } from '#/data/records'
 
 import { filterBidding, getBiddingType } from './biddingType'
-import { toggled } from './sections'
+import { toggledSection } from './sections'
 
 const bid = (status: string, flags: object = {}) => ({
   status,
@@ -22,8 +22,8 @@ test.each([
 
 test('the lists of orders close each other, and the bids close both', () => {
   const closed = { bought: false, sold: false, bids: false }
-  const both = toggled(toggled(closed, 'bids'), 'bought')
+  const both = toggledSection(toggledSection(closed, 'bids'), 'bought')
   expect(both).toEqual({ bought: true, sold: false, bids: true })
-  expect(toggled(both, 'sold')).toEqual({ bought: false, sold: true, bids: true })
-  expect(toggled(both, 'bids')).toEqual(closed)
+  expect(toggledSection(both, 'sold')).toEqual({ bought: false, sold: true, bids: true })
+  expect(toggledSection(both, 'bids')).toEqual(closed)
 })

@@ -1,7 +1,7 @@
 export type HistorySection = 'bought' | 'sold' | 'bids'
 
 /** At most one list of orders is open, while opening the bids closes both. */
-export const toggled = (open: Record<HistorySection, boolean>, section: HistorySection) => ({
+export const toggledSection = (open: Record<HistorySection, boolean>, section: HistorySection) => ({
   bought: section === 'bought' && !open.bought,
   sold: section === 'sold' && !open.sold,
   bids: section === 'bids' ? !open.bids : open.bids,
