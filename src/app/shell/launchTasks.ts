@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 
 import { MixpanelParams } from '#/constants/events'
 import { requestSettings } from '#/data/actions'
+import { introduceToCampaigns } from '#/data/introductions'
 import type { User } from '#/data/records'
 import { takeLostSession } from '#/data/session'
 import { store } from '#/data/store'
@@ -13,7 +14,7 @@ import { adjustHelper, trackInstall } from '#/platform/attribution'
 import { isProduction } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, platformName } from '#/platform/device'
-import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
+import { trackEvent } from '#/platform/engagement'
 import { readDeviceToken, requestPushPermission } from '#/platform/push'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { hideSplash } from '#/platform/splash'
@@ -75,7 +76,8 @@ export function useIdentifiedUser() {
   }, [user])
 }
 
-function identify({ _id, name, mobileNumber, countryCode }: User) {
+function identify(user: User) {
+  const { _id, name, mobileNumber } = user
   Satismeter.hook(_id, { name, mobileNumber })
 
   mixpanel.identify(_id)
@@ -86,12 +88,5 @@ function identify({ _id, name, mobileNumber, countryCode }: User) {
 
   crash.setAttributes({ _id, name, mobileNumber })
 
-  setUserId(_id)
-  setSystemAttributes({
-    name,
-    phone: `+${countryCode}${mobileNumber}`,
-    pushOptIn: true,
-    smsOptIn: true,
-    whatsappOptIn: true,
-  })
+  introduceToCampaigns(user)
 }

@@ -34,7 +34,6 @@ import {
   successUserPreferences,
   successUserProfile,
 } from '../actions'
-import { introduceToChat } from '../chatUser'
 import { saveCountryCode } from '../country'
 import {
   type ApiEnvelopeV1,
@@ -46,6 +45,7 @@ import {
   putAPI,
   resultOf,
 } from '../http'
+import { introduceToChat } from '../introductions'
 import { readProfile } from '../profile'
 import type { Address, Id, Profile, UserPreferences } from '../records'
 import { endSession } from '../session'

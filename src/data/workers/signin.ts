@@ -8,7 +8,7 @@ import { mixpanel } from '#/platform/analytics'
 import { logCustomEvent } from '#/platform/appAnalytics'
 import { trackSignUp } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
-import { setSystemAttributes, setUserId, trackEvent } from '#/platform/engagement'
+import { setUserId, trackEvent } from '#/platform/engagement'
 import { asyncWrite, readText, writeText } from '#/platform/storage'
 
 import {
@@ -23,11 +23,11 @@ import {
   successResedOTP,
   successVerifyOTP,
 } from '../actions'
-import { introduceToChat } from '../chatUser'
 import { answerOf, type ApiEnvelopeV1, type ApiError, postAPI } from '../http'
+import { introduceToCampaigns, introduceToChat, type Person, phoneOf } from '../introductions'
 import { readPreferences } from '../preferences'
 import { readProfile } from '../profile'
-import type { ISODate, SignedInUser, User } from '../records'
+import type { ISODate, SignedInUser } from '../records'
 import { saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1 } from '../url'
 import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
@@ -43,7 +43,6 @@ type Answer<Data = unknown> = {
 }
 type CodeSent = Answer<{ checkCode: string }>
 type Verified = Answer & { UserData?: SignedInUser }
-type Person = Pick<User, '_id' | 'name' | 'countryCode' | 'mobileNumber'>
 
 const TOO_MANY = 429
 const WRONG_CODE = ['Invalid OTP', 'INVALID_OTP', 'VERIFY_SMS_OTP_FAILED']
@@ -202,12 +201,9 @@ async function askForEmail(routeName: ReturnRoute) {
   if (!email && front() === screen) navigate('CompleteProfileScreen', { name, fromOtp: true, routeName })
 }
 
-/** Tells the engagement service whom it may reach, and how. */
-function introduce({ _id, name, countryCode, mobileNumber }: Person, event: string) {
-  const phone = `+${countryCode}${mobileNumber}`
-  setUserId(_id)
-  setSystemAttributes({ name, phone, pushOptIn: true, smsOptIn: true, whatsappOptIn: true })
-  trackEvent(event, { 'User ID': _id, 'User Name': name, 'Phone Number': phone })
+function introduce(person: Person, event: string) {
+  introduceToCampaigns(person)
+  trackEvent(event, { 'User ID': person._id, 'User Name': person.name, 'Phone Number': phoneOf(person) })
 }
 
 function keepCheckDate() {
