@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
+import { MixpanelParams } from '#/constants/events'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
@@ -26,7 +27,7 @@ export const RequiredSignInModal = ({ modalRef, ...answers }: Props) => (
 function Question({ closeModal, openSignIn }: Omit<Props, 'modalRef'>) {
   const cancel = () => {
     closeModal()
-    crash.log('Selected_Cancel_SignIn_SignUp_Bid_Guest')
+    crash.log(MixpanelParams.Selected_Cancel_SignIn_SignUp_Bid_Guest)
   }
   return (
     <View testID="modalRequiredSignIn">
