@@ -49,7 +49,7 @@ export function Overlay(props: OverlayProps) {
 }
 
 function OpenedOverlay({ onGone, ...props }: OverlayProps) {
-  const isVisible = useIsInFront() && props.isVisible
+  const isVisible = useHasFocus() && props.isVisible
   const drawn = useLeaving(isVisible, props.duration, onGone)
   return drawn && <OpenLayer {...props} isVisible={isVisible} />
 }
@@ -105,7 +105,7 @@ function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...pro
 }
 
 /** Whether the surrounding screen has focus. Always true outside the navigator. */
-function useIsInFront() {
+function useHasFocus() {
   const screen = use(NavigationContext)
   return useSyncExternalStore(
     (onChange) => {
