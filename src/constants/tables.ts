@@ -72,6 +72,9 @@ export const RealEstate = { CategoryName: 'Real Estate' } as const
 export const Cars = { CategoryName: 'Cars', CategoryNameAr: 'سيارات' } as const
 export const CarPlates = { CategoryName: 'Car Plates' } as const
 
+/** The question about a car's mileage has no key of its own, only its text. */
+export const MILEAGE_QUESTION: readonly string[] = ['Car milage', 'كم ممشى السيارة']
+
 /** The review state of a seller's listing. */
 export const ProductStatus = {
   Approved: 'Approved',

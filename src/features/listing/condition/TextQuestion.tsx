@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { MILEAGE_QUESTION } from '#/constants/tables'
 import type { Question } from '#/data/records'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
@@ -9,7 +10,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { QuestionText } from './YesNoQuestion'
 
 const isNumber = ({ question_en, question_ar }: Question) =>
-  question_en === 'Car milage' || question_ar === 'كم ممشى السيارة'
+  MILEAGE_QUESTION.includes(question_en) || MILEAGE_QUESTION.includes(question_ar)
 
 type Props = { question: Question; onType: (text: string) => void }
 

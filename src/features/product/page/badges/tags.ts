@@ -1,4 +1,4 @@
-import { Tags } from '#/constants/tables'
+import { MILEAGE_QUESTION, Tags } from '#/constants/tables'
 import type { Product } from '#/data/records'
 import { formatAmount, translate } from '#/i18n/translate'
 
@@ -19,11 +19,8 @@ export function generalTags(item: Tagged): Tag[] {
   ]
 }
 
-/** The mileage question has no key of its own, only its text. */
-const MILEAGE = ['كم ممشى السيارة', 'Car milage']
-
 export function carTags(item: Tagged, answers: Parameters<typeof mapApiResponse>[0]): Tag[] {
-  const mileage = mapApiResponse(answers).find(({ question }) => MILEAGE.includes(question))?.answer
+  const mileage = mapApiResponse(answers).find(({ question }) => MILEAGE_QUESTION.includes(question))?.answer
   return [
     ...choiceTag(item),
     ...(mileage ? [{ icon: 'speed' as const, title: `${grouped(mileage)} ${translate('km')}` }] : []),
