@@ -5,7 +5,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 
 import { useSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
-import { readPreferences } from '#/data/preferences'
+import { preferencesQuery } from '#/data/preferences'
+import { useUser } from '#/data/user'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { FoldingCard } from '#/design/FoldingCard'
@@ -66,10 +67,7 @@ export function VelmoListingPricingFAQ({ isCollapsedParent, onPressCollapsedPare
 
 /** Mounted anew each time the panel opens, so that all answers are closed and the kind of seller is asked again. */
 function Questions() {
-  const { data: isKeySeller = false } = useQuery({
-    queryKey: ['Key Seller'],
-    queryFn: async () => (await readPreferences()).isKeySeller,
-  })
+  const { data: preferences } = useQuery(preferencesQuery(useUser()?._id))
   const vat = String(useSetting('vat_percentage') ?? 15)
 
   return (
@@ -87,7 +85,7 @@ function Questions() {
             titleTestID="txtQuestion"
           >
             <AppText testID="txtAnswer" size={13} color={COLORS.grayText2}>
-              {isKeySeller && keySellerAnswer ? keySellerAnswer.replace('{{vat}}', vat) : answer}
+              {preferences?.isKeySeller && keySellerAnswer ? keySellerAnswer.replace('{{vat}}', vat) : answer}
             </AppText>
           </FoldingCard>
         )
