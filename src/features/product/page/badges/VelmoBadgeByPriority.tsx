@@ -8,11 +8,11 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { showSnackbar } from '#/design/toast'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { copyText } from '#/platform/clipboard'
+
+import { copyProductId } from '../../shared/copyProductId'
 
 type Props = { item: Pick<Product, 'product_id' | 'tags'>; isSellerProduct: boolean }
 
@@ -32,31 +32,29 @@ export function VelmoBadgeByPriority({ item, isSellerProduct }: Props) {
   )
 }
 
-function ProductNumber({ number }: { number: string }) {
-  async function copyToClipboard() {
-    await copyText(number)
-    showSnackbar('success', translate('copiedToClipboard'))
-  }
-
-  return (
-    <View style={styles.column}>
-      <AppText testID="productNoTxt" size={12} color={PALETTE.grey_500}>
-        {translate('productId')}
+const ProductNumber = ({ number }: { number: string }) => (
+  <View style={styles.column}>
+    <AppText testID="productNoTxt" size={12} color={PALETTE.grey_500}>
+      {translate('productId')}
+    </AppText>
+    <View style={styles.row}>
+      <AppText testID="productNoValue" size={12} weight="medium" style={styles.number}>
+        {`#${number.slice(0, 6)}`}
       </AppText>
-      <View style={styles.row}>
-        <AppText testID="productNoValue" size={12} weight="medium" style={styles.number}>
-          {`#${number.slice(0, 6)}`}
+      <PressNativeTouchable
+        testID="copyBtn"
+        hitSlop={8}
+        onPress={() => copyProductId(number)}
+        style={styles.copy}
+      >
+        <AppImage testID="copyIcon" source={Images.copy} contentFit="contain" style={styles.icon} />
+        <AppText testID="copyTxt" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
+          {translate('copy')}
         </AppText>
-        <PressNativeTouchable testID="copyBtn" hitSlop={8} onPress={copyToClipboard} style={styles.copy}>
-          <AppImage testID="copyIcon" source={Images.copy} contentFit="contain" style={styles.icon} />
-          <AppText testID="copyTxt" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
-            {translate('copy')}
-          </AppText>
-        </PressNativeTouchable>
-      </View>
+      </PressNativeTouchable>
     </View>
-  )
-}
+  </View>
+)
 
 const styles = StyleSheet.create({
   days: { width: horizontalScale(64), height: verticalScale(54) },
