@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ComponentProps, useEffect } from 'react'
 
-import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import type { useListFilters } from '../filters/useListFilters'
@@ -14,8 +13,6 @@ type Props = Omit<ComponentProps<typeof ProductsPage>, 'search' | 'searchBar' | 
 
 /** A product list with search bar, filters and a header to narrow it further. */
 export function ShopPage({ list, ...page }: Props) {
-  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
-
   const isFocused = useIsFocused()
   useEffect(() => sessionRecording.stop(), [isFocused])
 
@@ -23,7 +20,7 @@ export function ShopPage({ list, ...page }: Props) {
     <ProductsPage
       {...page}
       search={list}
-      searchBar={{ showPopUp: showWelcomePopUp && isConfigLoaded }}
+      searchBar={{ showPopUp: true }}
       filterBar={<VelmoAttributesFilters {...list.filterBar} categoryName={page.categoryName} />}
     />
   )

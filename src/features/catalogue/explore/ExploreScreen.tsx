@@ -2,7 +2,6 @@ import { useRoute, type RouteProp, useScrollToTop } from '@react-navigation/nati
 import { useEffect, useRef } from 'react'
 import { type FlatList, StyleSheet, View } from 'react-native'
 
-import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { addProfiler } from '#/app/helpers/profiler'
 import { MixpanelParams } from '#/constants/events'
 import type { Brand, Category, Id, ModelSummary } from '#/data/records'
@@ -24,7 +23,7 @@ import { GRID } from './grid'
 import { VelmoBrandsLoading, VelmoModelsLoading } from './Loaders'
 import { VelmoModelCard } from './ModelCard'
 import { useExploreQuery } from './useExploreQuery'
-import { SearchBar } from '../filters/SearchBar'
+import { PRODUCTS_COUNT, SearchBar } from '../filters/SearchBar'
 
 const nameOf = (category?: Category) =>
   category && byLanguage(category.category_name, category.category_name_ar)
@@ -36,7 +35,6 @@ const reportView = (category?: Category) =>
 function Explore() {
   const { params } = useRoute<RouteProp<TabParams, 'ExploreScreen'>>()
   const { categories, brands, models, categoryId, brandId, ...explore } = useExploreQuery(params)
-  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const header = useCollapsingHeader({ height: verticalScale(165), pinnedUntilDrag: true })
   const list = useRef<FlatList<ModelSummary>>(null)
   useScrollToTop(list)
@@ -102,7 +100,7 @@ function Explore() {
       />
       <CollapsingHeader header={header} testID="containerSearchBar">
         <View style={styles.search}>
-          <SearchBar showPopUp={showWelcomePopUp && isConfigLoaded} withFilter productsCount="14000" />
+          <SearchBar showPopUp withFilter productsCount={PRODUCTS_COUNT} />
         </View>
         <CategoryMenu
           withTitle

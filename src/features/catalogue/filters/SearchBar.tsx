@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
+import { useRemoteConfig } from '#/app/config/remoteConfig'
 import type { Filters } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
@@ -17,7 +18,7 @@ import { FiltersPopUp, type Sheet, showFilters } from './FiltersPopUp'
 type Props = {
   /** The initial selection of the filter sheet. */
   filters?: Filters
-  /** Shows an introduction to the filters, once per device. */
+  /** Shows an introduction to the filters, once per device, while the remote configuration asks for it. */
   showPopUp?: boolean
   withBack?: boolean
   withFilter?: boolean
@@ -27,10 +28,15 @@ type Props = {
   valueTerm?: string
 }
 
+/** Roughly what the whole marketplace offers. */
+export const PRODUCTS_COUNT = '14000'
+
 /** The bar at the top of the catalogue's screens, which opens the search and the filters. */
 export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCount, valueTerm }: Props) {
   const [sheet, setSheet] = useState<Sheet>()
   const hasRendered = useHasRendered()
+  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
+  const isIntroduced = showPopUp && showWelcomePopUp && isConfigLoaded
   const height = productsCount ? styles.high : undefined
   return (
     <View style={styles.bar}>
@@ -75,8 +81,8 @@ export function SearchBar({ filters, showPopUp, withBack, withFilter, productsCo
           />
         </PressNativeTouchable>
       )}
-      {hasRendered && (withFilter || showPopUp) && (
-        <FiltersPopUp sheet={sheet} onChange={setSheet} filters={filters} showPopUp={showPopUp} />
+      {hasRendered && (withFilter || isIntroduced) && (
+        <FiltersPopUp sheet={sheet} onChange={setSheet} filters={filters} showPopUp={isIntroduced} />
       )}
     </View>
   )

@@ -2,20 +2,18 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import type { Category, Id } from '#/data/records'
 import { verticalScale } from '#/design/tokens'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { CategoryMenu } from '../explore/CategoryMenu'
-import { SearchBar } from '../filters/SearchBar'
+import { PRODUCTS_COUNT, SearchBar } from '../filters/SearchBar'
 
 type Props = { categories: Category[]; isLoading: boolean }
 
 /** The search bar and the categories. No category stays selected after the user returns. */
 export function HomeHeader({ categories, isLoading }: Props) {
-  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const [categoryId, setCategoryId] = useState<Id>()
   useFocusEffect(useCallback(() => setCategoryId(undefined), []))
 
@@ -27,7 +25,7 @@ export function HomeHeader({ categories, isLoading }: Props) {
   return (
     <>
       <View style={styles.search}>
-        <SearchBar showPopUp={showWelcomePopUp && isConfigLoaded} withFilter productsCount="14000" />
+        <SearchBar showPopUp withFilter productsCount={PRODUCTS_COUNT} />
       </View>
       <CategoryMenu
         isMain

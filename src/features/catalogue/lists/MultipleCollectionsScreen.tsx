@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useRemoteConfig } from '#/app/config/remoteConfig'
 import { useFavoriteQuery } from '#/data/favourites'
 import { Screen } from '#/design/Screen'
 import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
@@ -17,7 +16,6 @@ import { SearchBar } from '../filters/SearchBar'
 /** All products of one collection. */
 export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollectionsScreen'>) {
   const { modelID, from, headerTitle } = route.params
-  const { showWelcomePopUp, isConfigLoaded } = useRemoteConfig()
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { items, isNotFound, ...list } = useCollectionsQuery({ id: modelID, from })
 
@@ -29,7 +27,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   return (
     <Screen testID="screenMultipleCollections" isFixed>
       <View testID="containerSearchBar" style={styles.searchBar}>
-        <SearchBar withBack showPopUp={showWelcomePopUp && isConfigLoaded} />
+        <SearchBar withBack showPopUp />
       </View>
       <VelmoListGrid
         key={modelID}
