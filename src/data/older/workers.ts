@@ -64,6 +64,7 @@ import {
 import { answerOf, deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import { completeListing } from '../listings'
 import type { ListingPages } from '../params'
+import { checkCode, hasCode } from '../promoCodes'
 import type {
   AnsweredQuestion,
   Feed,
@@ -77,7 +78,7 @@ import type {
 } from '../records'
 import { types } from '../types'
 import { V1, V2 } from '../url'
-import { checkCode, hasCode, isSaved, type Saved, unknownCode, validCode } from '../workers/buying'
+import { isSaved, type Saved, unknownCode, validCode } from '../workers/buying'
 import { change, request } from '../workers/family'
 import { readPage } from '../workers/listings'
 

@@ -15,22 +15,11 @@ import {
 } from '../actions'
 import { getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
 import type { PromoCodeMessage } from '../params'
-import type { Id, Order, Promo } from '../records'
+import { checkCode, hasCode } from '../promoCodes'
+import type { Id, Order } from '../records'
 import { types } from '../types'
 import { V1 } from '../url'
 import { change, request } from './family'
-
-const encode = encodeURIComponent
-
-type PromoReply = ApiEnvelopeV1<{ promocodeDate: Promo; status: string; discount: number; promoType: string }>
-
-export const checkCode = (code: string, userType: string, productId?: Id) =>
-  getAPI<PromoReply>(
-    `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
-      (productId ? `&productId=${encode(productId)}` : ''),
-  )
-
-export const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
 
 export const validCode = (): PromoCodeMessage => ({
   message: translate('promoCodeIsValid'),
@@ -91,7 +80,7 @@ export const buyingWorkers = [
   request(types.REQUEST_ORDER_DETAILS, {
     latest: true,
     call: ({ orderId }) =>
-      getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encode(orderId)}`),
+      getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encodeURIComponent(orderId)}`),
     test: (reply) => reply.OrderData,
     success: ({ OrderData }) => successOrderDetails(OrderData),
     fail: failOrderDetails,

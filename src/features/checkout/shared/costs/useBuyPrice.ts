@@ -1,6 +1,7 @@
-import { answerOf, type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { checkCode, hasCode } from '#/data/promoCodes'
 import type { Id, PriceCalculation, Promo } from '#/data/records'
-import { V1, V2 } from '#/data/url'
+import { V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 import type { Choice } from '#/navigation/params'
 
@@ -33,13 +34,10 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
     price,
     // The prices by payment option stand beside the fields of the price, each under the option's id.
     byOption: price as object as PriceByOption,
-    promoCode: promoCode && (await isValid(promoCode, id)) ? promoCode : undefined,
+    promoCode: promoCode && (await isValid(promoCode, productId)) ? promoCode : undefined,
   }
 }
 
-async function isValid({ code }: Promo, productId: string) {
-  const call = getAPI<ApiEnvelopeV1<{ promocodeDate: Promo }>>(
-    `${V1}promo/validate?code=${encodeURIComponent(code)}&userType=Buyer&productId=${productId}`,
-  )
-  return Boolean((await answerOf(call, (reply) => reply.promocodeDate)).promocodeDate)
+async function isValid({ code }: Promo, productId: Id) {
+  return Boolean(hasCode(await answerOf(checkCode(code, 'Buyer', productId), hasCode)))
 }

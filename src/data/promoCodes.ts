@@ -1,0 +1,15 @@
+import { type ApiEnvelopeV1, getAPI } from './http'
+import type { Id, Promo } from './records'
+import { V1 } from './url'
+
+const encode = encodeURIComponent
+
+type PromoReply = ApiEnvelopeV1<{ promocodeDate: Promo; status: string; discount: number; promoType: string }>
+
+export const checkCode = (code: string, userType: string, productId?: Id) =>
+  getAPI<PromoReply>(
+    `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
+      (productId ? `&productId=${encode(productId)}` : ''),
+  )
+
+export const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
