@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import Animated, { css } from 'react-native-reanimated'
 
-import { Skeleton } from '#/design/Skeleton'
+import { Pulse, Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 /** Stands in for the buyer's bids and purchases while they are read. */
 export const SalesLoading = () => (
-  <Animated.View testID="salesLoading" style={[styles.list, motion.pulse]}>
+  <Pulse testID="salesLoading" style={styles.list}>
     {[1, 2, 3, 4, 5].map((card) => (
       <View key={card} style={styles.card}>
         <Skeleton style={[styles.line, { width: '60%' }]} />
@@ -22,17 +21,8 @@ export const SalesLoading = () => (
         <Skeleton style={[styles.line, { width: '75%' }]} />
       </View>
     ))}
-  </Animated.View>
+  </Pulse>
 )
-
-const motion = css.create({
-  pulse: {
-    animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
-    animationDuration: '700ms',
-    animationIterationCount: 'infinite',
-    animationDirection: 'alternate',
-  },
-})
 
 const styles = StyleSheet.create({
   list: { flex: 1, gap: verticalScale(12), padding: horizontalScale(16), overflow: 'hidden' },

@@ -1,7 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { css } from 'react-native-reanimated'
 
-import { Skeleton } from '#/design/Skeleton'
+import { Pulse, Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
 import { BIG_CARD, BIG_PHOTO } from './bigCard'
@@ -24,26 +23,17 @@ const cards = (count: number, card: CardProps) =>
 
 /** The placeholder of a list in two columns. */
 export const VelmoVerticalProductsLoading = () => (
-  <Animated.View testID="listView" style={[styles.columns, motion.pulse]}>
+  <Pulse testID="listView" style={styles.columns}>
     {cards(6, { testID: 'listView', style: styles.smallCard, photo: styles.smallPhoto })}
-  </Animated.View>
+  </Pulse>
 )
 
 /** The placeholder of a list in one column. */
 export const VelmoBigVerticalProductsLoading = () => (
-  <Animated.View testID="gridview" style={motion.pulse}>
+  <Pulse testID="gridview">
     {cards(2, { testID: 'gridview', style: styles.bigCard, photo: styles.bigPhoto })}
-  </Animated.View>
+  </Pulse>
 )
-
-const motion = css.create({
-  pulse: {
-    animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
-    animationDuration: '700ms',
-    animationIterationCount: 'infinite',
-    animationDirection: 'alternate',
-  },
-})
 
 const styles = StyleSheet.create({
   block: { borderRadius: 5, backgroundColor: PALETTE.GREY_200 },
