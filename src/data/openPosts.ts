@@ -2,7 +2,8 @@ import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
 import { keptRecords } from './keptRecords'
 import { endPayment } from './openPayments'
 import type { ListingPages } from './params'
-import type { Answer, Id, TradeIn } from './records'
+import type { Answer, Id } from './records'
+import { readTradeIns } from './sales'
 import { V2 } from './url'
 
 /**
@@ -36,9 +37,8 @@ export { keep as keepPost, end as endPost, read as readPosts }
 /** What the seller has posted already. The server keeps trade-ins apart, and without a price. */
 export async function readPosted(isTradeIn: boolean): Promise<Entry[]> {
   if (isTradeIn) {
-    const call = getAPI<ApiEnvelopeV2<{ items: TradeIn[] }>>(`${V2}tradein/my-trade-ins?offset=0&limit=100`)
-    const items = await resultOf(call, ({ responseData }) => responseData?.items)
-    return items.map(({ id, varient_id: variantId }) => ({ id, variantId }))
+    const tradeIns = await readTradeIns()
+    return tradeIns.map(({ id, varient_id: variantId }) => ({ id, variantId }))
   }
   const call = getAPI<ApiEnvelopeV2<ListingPages>>(`${V2}user/my-sell-products?page=1&size=50`)
   const listings = await resultOf(call, ({ responseData }) => responseData?.productList)

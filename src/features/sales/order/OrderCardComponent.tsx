@@ -2,7 +2,9 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
 import { formatDate } from '#/app/helpers/dates'
+import { getVariants } from '#/app/helpers/products'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import { TRADE_IN } from '#/data/sales'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -19,8 +21,8 @@ type Props = { order: SoldOrderRouteParams['order'] & { shouldShowWallet?: boole
 
 /** The device of a sale or of a trade-in. */
 export function OrderCardComponent({ order }: Props) {
-  const isTradeIn = order.statusName === 'trade-in'
-  const names = (order.attributes ?? []).map(({ value }) => byLanguage(value.enName, value.arName))
+  const isTradeIn = order.statusName === TRADE_IN
+  const names = getVariants(order)
   const { product_id: id, createdAt } = order
   return (
     <View style={styles.card}>

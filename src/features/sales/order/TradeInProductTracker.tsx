@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { TRADE_IN } from '#/data/sales'
 import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Screen } from '#/design/Screen'
@@ -24,7 +25,7 @@ export function TradeInProductTracker({ route: { params } }: ScreenProps<'TradeI
         <HeaderWithBack title={translate('orderDetailsScreen.title')} onBackPressHandler={() => goBack()} />
       }
     >
-      {order.statusName === 'trade-in' && (
+      {order.statusName === TRADE_IN && (
         <>
           <OrderCardComponent order={order} />
           <View style={styles.steps}>

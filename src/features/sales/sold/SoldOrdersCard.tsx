@@ -2,8 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { formatDate } from '#/app/helpers/dates'
+import { getVariants } from '#/app/helpers/products'
 import { MixpanelParams } from '#/constants/events'
 import { isRefunded, meaningOf } from '#/data/orderStatus'
+import { TRADE_IN } from '#/data/sales'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -16,7 +18,7 @@ import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
 
-import { type Sale, TRADE_IN } from './useSales'
+import type { Sale } from './useSales'
 import { TimerOrderSoldComonent } from '../order/TimerOrderSoldComonent'
 
 /** Devices handed in at the office wait for their seller too. */
@@ -55,7 +57,7 @@ type Props = { order: Sale; containerStyle?: StyleProp<ViewStyle> }
 export function SoldOrdersCard({ order, containerStyle }: Props) {
   const { icon, background, strip, ink } = lookOf(order)
   const isTradeIn = order.statusName === TRADE_IN
-  const attributes = (order.attributes ?? []).map(({ value }) => byLanguage(value.enName, value.arName))
+  const attributes = getVariants(order)
   const name = byLanguage(order.modelName, order.modelNameAr) ?? ''
   const status = translateCode(`orderStatuses.${order.statusName}`).trim()
 

@@ -1,17 +1,13 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
-import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
 import type { TradeIn } from '#/data/records'
-import { readMySales } from '#/data/sales'
-import { V2 } from '#/data/url'
+import { readMySales, readTradeIns, TRADE_IN } from '#/data/sales'
 import { useUser } from '#/data/user'
 import type { SoldOrderRouteParams } from '#/navigation/params'
 
 /** A sold order in the seller's lists, or a device handed in at the office. */
 export type Sale = SoldOrderRouteParams['order']
-
-export const TRADE_IN = 'trade-in'
 
 const saleOfTradeIn = (tradeIn: TradeIn): Sale => ({
   product_id: tradeIn.id,
@@ -24,12 +20,6 @@ const saleOfTradeIn = (tradeIn: TradeIn): Sale => ({
   variant_id: tradeIn.varient_id,
   attributes: tradeIn.attributes,
 })
-
-const readTradeIns = () =>
-  resultOf(
-    getAPI<ApiEnvelopeV2<{ items: TradeIn[] }>>(`${V2}tradein/my-trade-ins?offset=0&limit=100`),
-    ({ responseData }) => responseData?.items,
-  )
 
 /** The seller's sales and the devices handed in at the office, read again on each return. */
 export function useSales() {
