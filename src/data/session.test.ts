@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native'
+
 import { restartApp } from '#/platform/restart'
 
 import { type ApiEnvelopeV1, getAPI, putAPI } from './http'
@@ -14,7 +16,9 @@ let marketplace: ReturnType<typeof startMarketplace>
 let calls: string[]
 
 const readProfile = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`)
-const renewals = () => calls.filter((url) => url.endsWith('authz/refresh'))
+const callsTo = (path: string) => calls.filter((url) => url.endsWith(path))
+const renewals = () => callsTo('authz/refresh')
+const profileCalls = () => callsTo('user/profile')
 
 beforeEach(async () => {
   marketplace = startMarketplace()
@@ -63,18 +67,18 @@ test.each([{ noReply: true }, { status: 502 }, { status: 429 }])(
 
 test('who has signed out or changed meanwhile keeps that, and no call is repeated as somebody else', async () => {
   await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
-  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 100 })
+  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 200 })
   const reading = readProfile()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await waitFor(() => expect(renewals()).toHaveLength(1))
   await endSession()
   expect(await reading).toMatchObject({ code: 401 })
   expect(await readUser()).toBeNull()
 
-  await control(marketplace, 'fault', { path: 'user/profile', delay: 50, status: 401 })
+  await control(marketplace, 'fault', { path: 'user/profile', delay: 200, status: 401 })
   await signIn(marketplace, SELLER)
   const late = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
-  await new Promise((resolve) => setTimeout(resolve, 10))
+  await waitFor(() => expect(profileCalls()).toHaveLength(2))
   await signIn(marketplace, '0500000011')
   expect(await late).toMatchObject({ code: 401 })
-  expect(calls.filter((url) => url.endsWith('user/profile'))).toHaveLength(2)
+  expect(profileCalls()).toHaveLength(2)
 })

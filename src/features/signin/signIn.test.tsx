@@ -168,7 +168,7 @@ describe('a member returns', () => {
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
     await expectRoute(ends)
-    await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+    await pause(100)
     expect(stack()).toEqual(['Home', ...above])
   })
 
@@ -210,7 +210,7 @@ describe('a member returns', () => {
     await type('inputOTP', CODE)
     await expectRoute('ProductsScreen')
     await act(async () => navigate('HelpCenter'))
-    await act(() => new Promise((resolve) => setTimeout(resolve, 800)))
+    await pause(800)
     await expectRoute('HelpCenter')
   })
 

@@ -120,17 +120,20 @@ test('a collection of the home page is read page by page, without the headers of
   await findCards()
   expect(page().getByTestId('txtScreenTitle')).toHaveTextContent('Available Products')
 
-  for (let times = 0; times < 4; times++) {
-    fireEvent(page().getByTestId('mppScrollView'), 'endReached')
-    fireEvent(page().getByTestId('mppScrollView'), 'endReached')
-    await pause()
-  }
-  const reads = requestsTo('feed/preview')
-  expect(reads).toHaveLength(3)
-  for (const [url, init] of reads) {
-    expect(url).toMatch(new RegExp(`/feed/preview/${feed.id}\\?page=[123]&size=10$`))
-    expect(init?.headers).toBeUndefined()
-  }
+  const reads = () => requestsTo('feed/preview')
+  const reachEnd = () => fireEvent(page().getByTestId('mppScrollView'), 'endReached')
+  await waitFor(() => {
+    reachEnd()
+    reachEnd()
+    expect(reads()).toHaveLength(3)
+  })
+  await pause()
+  reachEnd()
+  await pause()
+  expect(reads().map(([url]) => String(url).split('/feed/preview/')[1])).toEqual(
+    [1, 2, 3].map((number) => `${feed.id}?page=${number}&size=10`),
+  )
+  for (const [, init] of reads()) expect(init?.headers).toBeUndefined()
 })
 
 test('the choice of the marketplace goes on while its reply tells of further pages', async () => {
@@ -139,8 +142,7 @@ test('the choice of the marketplace goes on while its reply tells of further pag
   const choices = marketplace.state.products.filter(({ tag }) => tag === 'velmoChoice')
   expect(choices.length).toBeGreaterThan(10)
   fireEvent(page().getByTestId('mppScrollView'), 'endReached')
-  await pause()
-  expect(requestsTo('tags=velmoChoice&page=2&size=10')).toHaveLength(1)
+  await waitFor(() => expect(requestsTo('tags=velmoChoice&page=2&size=10')).toHaveLength(1))
   expect(requestsTo('feed/preview')).toHaveLength(0)
 })
 

@@ -6,24 +6,16 @@ import { push } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { openApp, openLink } from '../../../../test/app'
-import { startMarketplace } from '../../../../test/marketplace'
+import { recordSearches, startMarketplace } from '../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
-/** What the search engine was asked, oldest first. */
 let searches: Search[]
 
 beforeEach(async () => {
   await AsyncStorage.clear()
   serviceCalls.length = 0
   marketplace = startMarketplace()
-  searches = []
-  const answer = global.fetch
-  global.fetch = async (input, init) => {
-    if (input instanceof Request && input.url.includes('multi_search')) {
-      searches.push(...(await input.clone().json()).searches)
-    }
-    return answer(input, init)
-  }
+  searches = recordSearches()
 })
 
 const page = () => within(screen.getByTestId('screenMultipleProducts'))
