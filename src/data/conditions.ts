@@ -17,10 +17,9 @@ export const conditionsQuery = (categoryId: Id = '') =>
       ),
   })
 
-export function useConditionsQuery(categoryId?: Id) {
-  const { data, isLoading } = useQuery(conditionsQuery(categoryId))
-  return { conditions: data, isConditionsLoading: isLoading }
-}
+export const useConditionsQuery = (categoryId?: Id) => ({
+  conditions: useQuery(conditionsQuery(categoryId)).data,
+})
 
 /** Whether a listing's score earns this grade. */
 export const isEarnedBy = (score: number, { scoreRange: { min, max } }: Pick<Condition, 'scoreRange'>) =>

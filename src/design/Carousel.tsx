@@ -32,7 +32,6 @@ type Props<Item> = {
   hasDotButtons?: boolean
   /** Styles of the dots. */
   dots?: Omit<DotsProps, 'count' | 'current' | 'onPress'>
-  testID?: string
   style?: StyleProp<ViewStyle>
 }
 
@@ -63,7 +62,7 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
   }, [index, shown, step])
 
   return (
-    <View testID={props.testID} style={props.style}>
+    <View style={props.style}>
       <ScrollView
         ref={row}
         // Slides with buttons beside them hold no controls that a keyboard could go to.

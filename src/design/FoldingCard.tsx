@@ -15,35 +15,33 @@ type Props = {
   /** For a list that keeps at most one card open. Without it the card holds its own state. */
   isOpen?: boolean
   onToggle?: () => void
-  /** The parts are `<testID>Title`, `<testID>Content` and `<testID>Arrow`. */
-  testID?: string
   titleTestID?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** A question that opens to show its answer. */
-export function FoldingCard({ title, children, testID = 'faq', titleTestID, style, ...props }: Props) {
+export function FoldingCard({ title, children, titleTestID = 'faqTitle', style, ...props }: Props) {
   const [isOpenedHere, setOpenedHere] = useState(false)
   const isOpen = props.isOpen ?? isOpenedHere
 
   return (
-    <View testID={testID} style={[styles.card, style]}>
+    <View testID="faq" style={[styles.card, style]}>
       <PressNativeTouchable
         accessibilityState={{ expanded: isOpen }}
         onPress={props.onToggle ?? (() => setOpenedHere(!isOpen))}
         style={styles.head}
       >
-        <AppText testID={titleTestID ?? `${testID}Title`} weight="medium" style={styles.title}>
+        <AppText testID={titleTestID} weight="medium" style={styles.title}>
           {title}
         </AppText>
         <AppIcon
-          testID={`${testID}Arrow`}
+          testID="faqArrow"
           name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
           size={normalizeFontSize(12)}
           color={COLORS.primaryBlue}
         />
       </PressNativeTouchable>
-      <Fold isOpen={isOpen} testID={`${testID}Content`}>
+      <Fold isOpen={isOpen} testID="faqContent">
         {typeof children === 'string' ? <AppText color={COLORS.grayText2}>{children}</AppText> : children}
       </Fold>
     </View>

@@ -18,8 +18,6 @@ type Props = {
   /** Without this there is no command button. */
   onCommandPressHandler?: () => void
   CommandButtonComponent?: ComponentType
-  /** The command's accessibility label, where it shows no text. */
-  commandLabel?: string
   headerStyle?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
@@ -60,7 +58,6 @@ export function HeaderWithTitle({ title, hasBackButton = false, CommandButtonCom
         {props.onCommandPressHandler && (
           <PressNativeTouchable
             testID="btnCommand"
-            accessibilityLabel={props.commandLabel}
             onPress={props.onCommandPressHandler}
             style={styles.command}
           >

@@ -57,7 +57,6 @@ export function useListFilters({ within, attributesOf, categoryId }: Options) {
 
   return {
     ...list,
-    isAttributesLoading,
     filters,
     /** For `<VelmoAttributesFilters {...filterBar} />`. */
     filterBar: {

@@ -27,7 +27,6 @@ type Props = {
   isEditing?: boolean
   areQuestionsOpen: boolean
   toggleQuestions: () => void
-  onBack?: () => void
   onCancel?: () => void
   next: { testID?: string; title?: string; disabled: boolean; onPress: () => unknown }
   children: ReactNode
@@ -40,7 +39,6 @@ export const PricingStep = ({ market, isEditing = false, next, children, ...prop
       testID={props.testID}
       title={props.title}
       stage={isEditing ? undefined : 4}
-      onBack={props.onBack}
       onCancel={props.onCancel}
       onCancelled={() => mixpanel.track(MixpanelParams.Cancel_Listing_Selling_Details)}
       style={[styles.content, isEditing && styles.first]}

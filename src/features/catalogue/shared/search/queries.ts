@@ -28,14 +28,12 @@ export type ProductSearch = {
 export function useProductsByModel({
   filters,
   hitsPerPage = HITS_PER_PAGE,
-  enabled = true,
 }: {
   filters: Filters
   hitsPerPage?: number
-  enabled?: boolean
 }) {
   const filter_by = filterExpression(filters)
-  return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, enabled && filter_by !== undefined)
+  return useProductSearch({ q: '*', per_page: hitsPerPage, filter_by }, filter_by !== undefined)
 }
 
 /** The products that match a search text, page by page. An empty text matches nothing. */
