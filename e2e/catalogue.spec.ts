@@ -244,14 +244,12 @@ for (const [layout, step] of Object.entries({ List: 200, Grid: 80 })) {
     await list.getByTestId(`icon${layout}`).click()
     await expect(list.getByTestId('cardVelmoProduct').first()).toBeVisible()
 
-    async function scrollBy(way: number) {
-      await list.evaluate((element, way) => void (element.scrollTop += way), way)
-      await page.waitForTimeout(600)
-    }
-    for (let turn = 0; turn < 3; turn++) await scrollBy(9000)
+    await expect(async () => {
+      await list.evaluate((element) => void (element.scrollTop += 9000))
+      await expect(list.getByTestId('btnTryAgain')).toBeInViewport({ timeout: 500 })
+    }).toPass()
     const before = refused
-    await scrollBy(0)
-    expect(refused).toBeGreaterThan(0)
+    await page.waitForTimeout(600)
     expect(refused, 'a list left alone does not ask on').toBe(before)
 
     await page.unrouteAll()

@@ -1,6 +1,7 @@
 import { amountIn, expect, inFront, test } from './app'
 import { answerBank, typeCard } from './paySteps'
 import { listDevice } from './sellSteps'
+import { control } from '../test/marketplace'
 
 const SELLER = '0500000011'
 const FEE = 40
@@ -9,14 +10,11 @@ for (const language of ['ar', 'en'] as const) {
   test(`a listing fee that is acknowledged late is paid once, as shown (${language})`, async ({
     launch,
     marketplace,
-    url,
   }) => {
     test.slow() // The app asks for the fee every 15 seconds.
-    const control = (name: string, data: object) =>
-      marketplace.fetch(new Request(`${url}controls/${name}`, { method: 'POST', body: JSON.stringify(data) }))
     const { state } = marketplace
-    await control('setting', { name: 'apply_listing_fees', value: true })
-    await control('setting', { name: 'listing_fees', value: FEE })
+    await control(marketplace, 'setting', { name: 'apply_listing_fees', value: true })
+    await control(marketplace, 'setting', { name: 'listing_fees', value: FEE })
     const [listings, payments] = [state.products.length, state.payments.length]
 
     const page = await launch({ language, as: SELLER })
@@ -25,7 +23,7 @@ for (const language of ['ar', 'en'] as const) {
 
     await inFront(page, 'btnPayNow').click()
     await typeCard(page, '5888450000000002')
-    await control('fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
+    await control(marketplace, 'fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
     const opening = page.waitForEvent('popup')
     await inFront(page, 'btnPayListingFee').click()
     await answerBank(await opening, 'paid')

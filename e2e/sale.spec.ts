@@ -1,16 +1,18 @@
 import type { Locator, Page } from '@playwright/test'
 
-import { expect, inFront, test } from './app'
+import { amountIn, expect, inFront, test } from './app'
+import { payButton } from './paySteps'
 import type { Order } from '../sandbox/records'
 import { ar } from '../src/i18n/ar'
 import { en } from '../src/i18n/en'
+import { control } from '../test/marketplace'
 
 const BUYER = '0500000011'
 const PRODUCT = '414567'
 
-async function amountIn(text: Locator) {
+async function readAmount(text: Locator) {
   await expect(text).toHaveText(/\d/)
-  return Number((await text.textContent())?.replace(/[^\d.]/g, ''))
+  return amountIn(await text.textContent())
 }
 
 /** Buys by instalments, which needs no card, and returns the total that the buyer agreed to. */
@@ -18,10 +20,9 @@ async function buy(page: Page) {
   await page.getByTestId('buyNowBtn').click()
   await page.getByTestId('btnProceed').click()
   await page.getByTestId('row_tabby').click()
-  const pay = page.getByRole('button').filter({ has: inFront(page, /^btnCompleteOrder/) })
-  await expect(pay).toBeEnabled()
-  const total = await amountIn(inFront(page, 'txtTotalAmount'))
-  await pay.click()
+  await expect(payButton(page)).toBeEnabled()
+  const total = await readAmount(inFront(page, 'txtTotalAmount'))
+  await payButton(page).click()
   await page.frameLocator('iframe').locator('#paid').click()
   await expect(inFront(page, 'btnDone')).toBeVisible()
   return total
@@ -42,7 +43,8 @@ for (const [language, texts] of Object.entries({ ar, en })) {
         move: (...statuses: string[]) => Promise<void>
       }
     }>({
-      sale: async ({ launch, browser, marketplace: { state }, url }, ready) => {
+      sale: async ({ launch, browser, marketplace, url }, ready) => {
+        const { state } = marketplace
         const product = state.products.find(({ number }) => number === PRODUCT)!
         const model = state.models.find(({ id }) => id === product.modelId)!
         const { mobileNumber } = state.users.find(({ id }) => id === product.sellerId)!
@@ -65,7 +67,7 @@ for (const [language, texts] of Object.entries({ ar, en })) {
             await expect(card.getByTestId('txtOrderStatusDetails')).toHaveText(status)
             await card.getByTestId('txtProductName').click()
             await expect(buyer.getByTestId('txtOrderNumberValue')).toHaveText(order.number)
-            expect(await amountIn(buyer.getByTestId('txtOrderTotalValue'))).toBe(order.buyerAmounts.total)
+            expect(await readAmount(buyer.getByTestId('txtOrderTotalValue'))).toBe(order.buyerAmounts.total)
           },
           async openSale(status) {
             await seller.goto(`${url}seller/sales`)
@@ -78,10 +80,7 @@ for (const [language, texts] of Object.entries({ ar, en })) {
           },
           async move(...statuses) {
             for (const to of statuses) {
-              const reply = await buyer.request.post(`${url}controls/order`, {
-                data: { orderId: order.id, to },
-              })
-              expect(await reply.json()).toEqual({ status: to })
+              expect(await control(marketplace, 'order', { orderId: order.id, to })).toEqual({ status: to })
             }
           },
         })
@@ -96,7 +95,7 @@ for (const [language, texts] of Object.entries({ ar, en })) {
           ({ orderId, userId }) => orderId === order.id && userId === order.sellerId,
         )
       await openSale('to-confirm-availability')
-      expect(await amountIn(seller.getByTestId('txtPayout'))).toBe(order.sellerAmounts.payout)
+      expect(await readAmount(seller.getByTestId('txtPayout'))).toBe(order.sellerAmounts.payout)
       expect(payout()).toMatchObject({ status: 'Pending', amount: order.sellerAmounts.payout })
       await seller.getByTestId('btnConfirmAvailability').click()
       await seller.getByTestId('btnPickup').click()

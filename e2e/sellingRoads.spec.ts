@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test'
+
 import { expect, inFront, test } from './app'
 import {
   addPhotos,
@@ -15,6 +17,20 @@ import {
 
 const SELLER = '0500000011'
 const REASON = 'هدية A present'
+
+/** Lists a device right after another one, which has left nothing to it, at the proposed price. */
+async function listNext(page: Page, category?: string) {
+  await startListing(page)
+  await chooseDevice(page, category)
+  await expect(inFront(page, 'inputReasonOfSelling')).toHaveValue('')
+  await answerQuestions(page)
+  await hasPhotos(page, 0)
+  await addPhotos(page)
+  await chooseMethod(page)
+  const price = Number(await inFront(page, 'SellPriceValue').textContent())
+  await inFront(page, 'btnNext').click()
+  return { price, shown: await confirmListing(page) }
+}
 
 for (const language of ['ar', 'en'] as const) {
   test.describe(language, () => {
@@ -45,16 +61,7 @@ for (const language of ['ar', 'en'] as const) {
       await expect.poll(() => heldOf(state, first!, language)).toEqual(laptop)
 
       await page.goBack()
-      await startListing(page)
-      await chooseDevice(page, 'Smartwatches')
-      await expect(inFront(page, 'inputReasonOfSelling')).toHaveValue('')
-      await answerQuestions(page)
-      await hasPhotos(page, 0)
-      await addPhotos(page)
-      await chooseMethod(page)
-      const price = Number(await inFront(page, 'SellPriceValue').textContent())
-      await inFront(page, 'btnNext').click()
-      const watch = await confirmListing(page)
+      const { price, shown: watch } = await listNext(page, 'Smartwatches')
 
       const [second] = state.products
       expect(second).toMatchObject({ sellerId: seller.id, saleMethod: 'direct', price, descriptionEn: '' })
@@ -92,16 +99,7 @@ for (const language of ['ar', 'en'] as const) {
       expect(home!.sellerPromoCodeId).toBe(state.promoCodes.find(({ code }) => code === 'SELL30')!.id)
 
       await page.goBack()
-      await startListing(page)
-      await chooseDevice(page)
-      await expect(inFront(page, 'inputReasonOfSelling')).toHaveValue('')
-      await answerQuestions(page)
-      await hasPhotos(page, 0)
-      await addPhotos(page)
-      await chooseMethod(page)
-      const price = Number(await inFront(page, 'SellPriceValue').textContent())
-      await inFront(page, 'btnNext').click()
-      const shown = await confirmListing(page)
+      const { price, shown } = await listNext(page)
       const [phone] = state.products
       expect(phone).toMatchObject({ price, descriptionEn: '', sellerPromoCodeId: null })
       expect(state.categories.find(({ id }) => id === phone!.categoryId)!.nameEn).toBe('Mobiles')
