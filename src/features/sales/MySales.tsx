@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
 import { useUser } from '#/data/user'
@@ -11,6 +10,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, normalizeFontSize, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { usePull } from '#/design/usePull'
 import { Balance } from '#/features/wallet/shared/Balance'
 import { walletQuery } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
@@ -33,20 +33,14 @@ export function MySales() {
   const active = useMyProductsQuery({ call: true })
   const expired = useMyExpireProductsQuery({ call: true })
   const sales = useSales()
-  const [isPulled, setPulled] = useState(false)
-
-  async function refresh() {
-    setPulled(true)
-    await Promise.all([active.refetch(), expired.refetch(), sales.refetch()])
-    setPulled(false)
-  }
+  const pull = usePull(() => Promise.all([active.refetch(), expired.refetch(), sales.refetch()]))
 
   const waiting = sales.waiting.slice(0, MOST)
   return (
     <ScrollView
       testID="scrollViewMySales"
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+      refreshControl={<RefreshControl {...pull} />}
       style={styles.screen}
       contentContainerStyle={styles.content}
     >

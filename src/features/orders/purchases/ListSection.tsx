@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react'
+import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -7,6 +7,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { ListFoot } from '#/design/ListFoot'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { usePull } from '#/design/usePull'
 
 import { ContentHeightList } from './ContentHeightList'
 import { SalesLoading } from './SalesLoading'
@@ -51,16 +52,10 @@ function OpenList<Item>({
   ...props
 }: Omit<Props<Item>, 'title' | 'isOpen' | 'onToggle'>) {
   const { keyOf, renderItem } = props
-  const [isPulled, setPulled] = useState(false)
-
-  async function refresh() {
-    setPulled(true)
-    await list.refetch()
-    setPulled(false)
-  }
+  const pull = usePull(list.refetch)
 
   if (list.isMissing)
-    return <ListEmptyComponent noAnswer onPress={() => void refresh()} style={styles.missing} />
+    return <ListEmptyComponent noAnswer onPress={() => void pull.onRefresh()} style={styles.missing} />
   if (!list.items) return <SalesLoading />
   if (list.items.length === 0)
     return (
@@ -79,8 +74,7 @@ function OpenList<Item>({
       data={list.items}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderItem(item)}
-      refreshing={isPulled}
-      onRefresh={refresh}
+      {...pull}
       onEndReached={list.loadMore}
       ListFooterComponent={<ListFoot {...list.foot} />}
       onEndReachedThreshold={0.5}

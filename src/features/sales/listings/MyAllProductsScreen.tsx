@@ -12,6 +12,7 @@ import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListFoot } from '#/design/ListFoot'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { usePull } from '#/design/usePull'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -54,14 +55,8 @@ function Listings({ isActive }: { isActive: boolean }) {
   const list = isActive ? active : expired
   const count = useActiveListingsCount({ call: isActive })
   const [activeSelectedProduct, storeSelectedProduct] = useState<Id>('')
-  const [isPulled, setPulled] = useState(false)
+  const pull = usePull(list.refetch)
   const sheets = useRef<BidDecisionRef>(null)
-
-  async function refresh() {
-    setPulled(true)
-    await list.refetch()
-    setPulled(false)
-  }
 
   if (list.isLoading) return <HorizontalProductsLoading />
   return (
@@ -104,7 +99,7 @@ function Listings({ isActive }: { isActive: boolean }) {
         )}
         onEndReached={list.loadMore}
         onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+        refreshControl={<RefreshControl {...pull} />}
         contentContainerStyle={styles.list}
         ListEmptyComponent={<NoProducts noAnswer={list.isLoadingError} onRetry={() => void list.refetch()} />}
         ListFooterComponent={<ListFoot {...list.foot} />}

@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { usePull } from '#/design/usePull'
 import { translate } from '#/i18n/translate'
 
 import { SoldOrdersCard } from './SoldOrdersCard'
@@ -13,14 +13,8 @@ import { NoProducts } from '../listings/NoProducts'
 /** All sales in their sections. Refunded ones stand behind the previous ones, under one header. */
 export function MySalesComponent() {
   const { waiting, past, isLoading, isLoadingError, refetch } = useSales()
-  const [isPulled, setPulled] = useState(false)
+  const pull = usePull(refetch)
   const read = () => void refetch()
-
-  async function refresh() {
-    setPulled(true)
-    await refetch()
-    setPulled(false)
-  }
 
   if (isLoading) return <HorizontalProductsLoading />
   if (isLoadingError && !waiting.length && !past.length) return <NoProducts noAnswer onRetry={read} />
@@ -50,7 +44,7 @@ export function MySalesComponent() {
       )}
       ItemSeparatorComponent={() => <View style={styles.gap} />}
       stickySectionHeadersEnabled={false}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+      refreshControl={<RefreshControl {...pull} />}
       contentContainerStyle={styles.list}
     />
   )
