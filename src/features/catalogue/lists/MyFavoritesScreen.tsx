@@ -7,6 +7,7 @@ import { Screen } from '#/design/Screen'
 import { verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
+import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 
 import { VelmoListGrid } from './ListGrid'
@@ -48,11 +49,6 @@ export function MyFavoritesScreen() {
       />
     </Screen>
   )
-}
-
-function backToMenu() {
-  navigate('MoreMenu')
-  return true
 }
 
 const styles = StyleSheet.create({

@@ -15,6 +15,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
+import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 
 import { ReservationCard } from './ReservationCard'
@@ -85,11 +86,6 @@ function useReservationQuery() {
 
 const reservationClicked = (orderId: Id) =>
   navigate('ReserveOrderDetails', { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM })
-
-function backToMenu() {
-  navigate('MoreMenu')
-  return true
-}
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: verticalScale(16), padding: horizontalScale(20) },
