@@ -8,6 +8,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { translate } from '#/i18n/translate'
 
 import { Balance } from '../shared/Balance'
+import { words } from '../shared/words'
 
 type WalletProps = { wallet: UseQueryResult<Wallet> }
 
@@ -40,8 +41,6 @@ export const WalletCard = ({ wallet, owner }: WalletProps & { owner: string }) =
     </View>
   </ImageBackground>
 )
-
-const words = (...lines: string[]) => lines.filter(Boolean).join(' ')
 
 /** Where the money is: held back, ready, or on its way to the bank. */
 export const BalanceTiles = ({ wallet }: WalletProps) => (

@@ -1,9 +1,9 @@
 import type { Transaction } from '#/data/records'
 import { translate } from '#/i18n/translate'
 
-type TransactionTexts = { title: [string, string]; message: string }
+import { words } from '../shared/words'
 
-const words = (...lines: string[]) => lines.filter(Boolean).join(' ')
+type TransactionTexts = { title: [string, string]; message: string }
 
 /** What a transaction's card says. The sign of a credit decides its title, its kind the message. */
 export function textsOf(transaction: Transaction, amountWithCurrency: string): TransactionTexts {
