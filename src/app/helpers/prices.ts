@@ -21,7 +21,7 @@ export const round2 = (amount: number) => Number(amount.toFixed(2))
 /** Rounded down to hundredths, undisturbed by binary fractions: 1.15 stays 1.15. */
 export const floor2 = (amount: number) => Math.floor(Number((amount * 100).toFixed(6))) / 100
 
-/** What the buyer pays for a listing price. 0, which screens don't show, unless every rate is known. */
+/** What the buyer pays for a listing price, as events tell it. 0 unless every rate is known. */
 export function calculateProductTotalPrice(price: number | string, settings: Settings = []) {
   const commissionRate = readSetting(settings, 'buyer_commission_percentage')
   const shippingRate = readSetting(settings, 'shipping_charge_percentage')
