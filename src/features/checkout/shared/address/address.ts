@@ -6,13 +6,15 @@ import type { PlainKey } from '#/i18n/keys'
 type AddressErrors = Partial<Record<keyof AddressBody, PlainKey>>
 
 const LONGEST = 100
+/** For the street and the postal code. */
+const SHORTEST = 5
 
 /** For each field the key of the message for the first rule that it breaks. */
 export function addressErrors({ street, district, city, postal_code }: AddressBody): AddressErrors {
   return {
     street: !street
       ? 'required'
-      : street.length < 5
+      : street.length < SHORTEST
         ? 'addressShouldMoreThan5char'
         : street.length > LONGEST
           ? 'addressShouldBeLessThan100Char'
@@ -25,7 +27,7 @@ export function addressErrors({ street, district, city, postal_code }: AddressBo
     city: !city ? 'required' : city.length > LONGEST ? 'cityShouldBeLessThan100Char' : undefined,
     postal_code: !postal_code
       ? 'required'
-      : postal_code.length < 5
+      : postal_code.length < SHORTEST
         ? 'postalCodeshouldMoreThan5char'
         : undefined,
   }
@@ -33,7 +35,7 @@ export function addressErrors({ street, district, city, postal_code }: AddressBo
 
 /** Whether there is enough of an address to deliver to. */
 export const isAddressComplete = ({ street, district, city, postal_code }: AddressBody) =>
-  street.length >= 5 && Boolean(district) && Boolean(city) && postal_code.length >= 5
+  street.length >= SHORTEST && Boolean(district) && Boolean(city) && postal_code.length >= SHORTEST
 
 export const addressBody = (address?: Partial<Address>): AddressBody => ({
   street: address?.street ?? '',
