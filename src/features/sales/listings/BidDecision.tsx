@@ -7,6 +7,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { RED_INK } from '#/features/checkout/shared/inks'
 import { translate } from '#/i18n/translate'
 import { showAlert } from '#/platform/alert'
 
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   accept: { backgroundColor: COLORS.primaryBlue },
-  reject: { backgroundColor: '#C62828' },
+  reject: { backgroundColor: RED_INK },
   icon: { width: 16, height: 16, resizeMode: 'contain' },
   bid: { flex: 1, alignItems: 'flex-end' },
 })

@@ -4,6 +4,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { GREEN_INK } from '#/features/checkout/shared/inks'
 import { translate } from '#/i18n/translate'
 
 export type CardAction = 'price' | 'renew' | 'delete'
@@ -36,7 +37,7 @@ export const ListingActions = ({ isExpensive, isIdle, isDraft, canRenew, onPress
         icon={isIdle ? Images.reactivateProduct : Images.renewIcon}
         label={translate(isIdle ? 'reactivate' : 'renew')}
         background={isIdle ? PALETTE.SUCCESS_LIGHTER : '#dcebfb'}
-        ink={isIdle ? '#0F7A4E' : '#0B5CAD'}
+        ink={isIdle ? GREEN_INK : '#0B5CAD'}
         onPress={() => onPress('renew')}
       />
     )}

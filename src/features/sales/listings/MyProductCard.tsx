@@ -10,6 +10,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/features/checkout/shared/inks'
 import { ModalDeleteProduct } from '#/features/product/shared/ModalDeleteProduct'
 import { byLanguage } from '#/i18n/byLanguage'
 import { formatAmount, translate, translateCode } from '#/i18n/translate'
@@ -223,7 +224,7 @@ const PauseBar = () => (
 const ExpensiveNote = () => (
   <View style={styles.note}>
     <Image testID="priceHigherIcon" source={Images.redExclamation} style={styles.noteIcon} />
-    <AppText testID="txtThisPriceFromMarket" size={11} color="#C62828" style={styles.words}>
+    <AppText testID="txtThisPriceFromMarket" size={11} color={RED_INK} style={styles.words}>
       {`${translate('thisPrice')} `}
       <AppText testID="txtHigherThan" weight="bold">
         {translate('highertahan')}

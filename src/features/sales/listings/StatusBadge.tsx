@@ -4,6 +4,7 @@ import type { Listing } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { COLORS } from '#/design/tokens'
+import { RED_INK } from '#/features/checkout/shared/inks'
 import { translate } from '#/i18n/translate'
 
 const lookOf = (status: Listing['productCurrentStatus']) => {
@@ -23,7 +24,7 @@ const lookOf = (status: Listing['productCurrentStatus']) => {
         icon: Images.pendingListingStatus,
       }
     case 'Rejected':
-      return { text: translate('rejectedListingProduct'), background: '#C62828', ink: COLORS.white }
+      return { text: translate('rejectedListingProduct'), background: RED_INK, ink: COLORS.white }
     default:
       return undefined
   }

@@ -10,6 +10,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { GREEN_INK, RED_INK } from '#/features/checkout/shared/inks'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate, translateCode } from '#/i18n/translate'
@@ -27,9 +28,6 @@ function lookOf({ statusName }: Sale) {
   return meaningOf(statusName)?.outcome === 'sold' ? LOOKS.success : LOOKS.shipping
 }
 
-const GREEN = '#0F7A4E'
-const RED = '#C62828'
-
 const LOOKS = {
   shipping: {
     icon: () => Images.checkSquare,
@@ -41,13 +39,13 @@ const LOOKS = {
     icon: () => Images.deliveredProduct,
     background: '#f2fcf6',
     strip: ['#24C081', '#17E237'],
-    ink: GREEN,
+    ink: GREEN_INK,
   },
   cancelled: {
     icon: () => Images.cancelledProduct,
     background: '#fef6f5',
     strip: ['#df5545', '#f6892b'],
-    ink: RED,
+    ink: RED_INK,
   },
 } as const
 
