@@ -18,7 +18,7 @@ import { formatAmount, translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 import type { KeyboardAwareScrollViewRef } from '#/platform/keyboard'
 
-import { ProductCard } from './ProductCard'
+import { OrderedProduct } from './OrderedProduct'
 import { useOrderDraft } from './useOrderDraft'
 import { useProceed } from './useProceed'
 import { VelmoAddOnsList } from '../addOns/VelmoAddOnsList'
@@ -89,7 +89,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         {isBiddingProduct && product.billingSettings?.activate_bidding ? (
           <BiddingPanel product={product} highestBid={highestBid} bid={order.bid} onChange={order.setBid} />
         ) : (
-          <ProductCard product={product} />
+          <OrderedProduct product={product} />
         )}
         {buyer.user && !buyer.user.name && <ContactSection name={buyer.name} onChange={buyer.setName} />}
         {buyer.user && (

@@ -10,7 +10,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
 /** What is being bought. */
-export const ProductCard = ({ product }: { product: Product }) => {
+export const OrderedProduct = ({ product }: { product: Product }) => {
   const { models, model_id, category, product_images, code } = product
   return (
     <SectionCard testID="cardProduct" style={styles.card}>
