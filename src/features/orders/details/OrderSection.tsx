@@ -6,6 +6,7 @@ import type { Order, OrderDetail } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale } from '#/design/tokens'
+import { USUAL_SHIPPING_CHARGE } from '#/features/checkout/shared/costs/costs'
 import { GREEN_INK, RED_INK } from '#/features/checkout/shared/inks'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
@@ -129,9 +130,6 @@ function PromoRow({ promos, isBuyer }: Pick<Order, 'promos'> & { isBuyer: boolea
   )
 }
 
-/** What delivery costs where it isn't free. */
-const USUAL_CHARGE = 25
-
 export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
   const currency = useCurrency()
   const label = translate('shippingCharges')
@@ -145,7 +143,7 @@ export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
       value={
         <View testID="txtShippingChargesValue" style={styles.free}>
           <AppText color={RED_INK} style={styles.struck}>
-            {`${USUAL_CHARGE} ${currency}`}
+            {`${USUAL_SHIPPING_CHARGE} ${currency}`}
           </AppText>
           <Image source={Images.rocket} />
           <AppText weight="medium" color={GREEN_INK}>

@@ -18,7 +18,7 @@ import { offersGuarantee } from '../guarantee'
 import { GREEN_INK, RED_INK } from '../inks'
 import { NoAnswer } from '../NoAnswer'
 import { CostRow } from './CostRow'
-import type { Costs } from './costs'
+import { type Costs, USUAL_SHIPPING_CHARGE } from './costs'
 import { RealStateModel, ServiceFeesModal } from './FeeSheets'
 
 type Props = {
@@ -147,13 +147,13 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
   )
 }
 
-/** What delivery costs elsewhere, struck out. */
+/** What delivery usually costs, struck out. */
 function FreeDelivery() {
   const currency = useCurrency()
   return (
     <View style={styles.delivery}>
       <AppText testID="txtShippingChargesValue" color={RED_INK} style={styles.struck}>
-        {`25 ${currency}`}
+        {`${USUAL_SHIPPING_CHARGE} ${currency}`}
       </AppText>
       <Image source={Images.rocket} style={styles.rocket} />
       <AppText testID="txtShippingOnUs" weight="semi_bold" color={GREEN_INK}>

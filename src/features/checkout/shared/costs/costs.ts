@@ -1,6 +1,9 @@
 import { round2 } from '#/app/helpers/prices'
 import type { AddOnsSummary, PriceCalculation, PriceSummary } from '#/data/records'
 
+/** What delivery costs where it isn't free, in either country's currency. */
+export const USUAL_SHIPPING_CHARGE = 25
+
 /** What a buyer pays, line by line. `total` is their sum, as the marketplace calculated it. */
 export type Costs = {
   price: number
