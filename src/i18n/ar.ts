@@ -1426,6 +1426,7 @@ export const ar = {
   headingCheckout: 'إتمام الطلب',
   headingPayListingFee: 'اختر طريقة الدفع',
   choosePaymentMethod: 'اختر طريقة الدفع:',
+  noPaymentMethod: 'لا توجد طريقة دفع متاحة لهذا المبلغ.',
   holderName: 'اسم صاحب البطاقة',
   cardNumber: 'رقم البطاقة',
   expireDate: 'تاريخ الانتهاء',

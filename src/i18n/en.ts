@@ -1462,6 +1462,7 @@ export const en = {
   headingCheckout: 'Checkout',
   headingPayListingFee: 'Select Payment Method',
   choosePaymentMethod: 'Choose payment method:',
+  noPaymentMethod: 'No payment method is available for this amount.',
   holderName: 'Cardholder Name',
   cardNumber: 'Card Number',
   expireDate: 'Expiry Date',

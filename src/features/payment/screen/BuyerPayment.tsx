@@ -126,6 +126,11 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
               promoCode={price.promoCode}
               onNationalId={setNationalId}
             />
+            {offers.hasNone && (
+              <AppText testID="txtNoPaymentMethod" color={PALETTE.grey_500}>
+                {translate('noPaymentMethod')}
+              </AppText>
+            )}
             {offers.retry && <NoAnswer testID="btnRetryOptions" onRetry={offers.retry} />}
           </View>
         )}

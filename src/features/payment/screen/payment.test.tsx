@@ -173,6 +173,13 @@ test('a bid can be paid once the payment options are there', async () => {
   await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
 })
 
+test('a bid above the limits of all providers is told that nothing takes it', async () => {
+  await openApp()
+  const bid = { actionType: 'buy', isBidding: true, isActiveBid: true, bidAmount: 40_000 } as const
+  act(() => navigate('Payment', { product: { _id: productOf('411072').id }, tabbyPrice: 42_700, ...bid }))
+  expect(await screen.findByText(/No payment method is available/)).toBeVisible()
+})
+
 test('nobody can pay a sum that is not known', async () => {
   await control(marketplace, 'fault', { path: 'product/commissions', status: 502 })
   await openApp()

@@ -49,8 +49,19 @@ export function usePaymentOptions(params: PaymentParams) {
   const isInRegion = countryCode !== 'ae'
   // An instalment order can't name the bid that the seller has accepted: it would cost the listing's price.
   const canSplit = actionType !== 'bid'
+  const offers = {
+    mada: isThere('mada'),
+    visa: isThere('visa'),
+    applepay: platformName === 'ios' && isThere('applepay'),
+    tamara: canSplit && isInRegion && find('tamara')?.isEnabled === true,
+    tabby: canSplit && isInRegion && find('tabby')?.isEnabled === true,
+    tamam: canSplit && !isBidding && isTamamAllowed && isThere('tamam'),
+  }
 
   return {
+    ...offers,
+    /** As for a bid above the limits of the instalment providers. */
+    hasNone: !Object.values(offers).includes(true),
     isLoading,
     /** Given when no answer came. */
     retry: options.length || isLoading ? undefined : refetch,
@@ -58,12 +69,6 @@ export function usePaymentOptions(params: PaymentParams) {
       const option = methodOf(method)?.option
       return (option && find(option)?.id) ?? ''
     },
-    mada: isThere('mada'),
-    visa: isThere('visa'),
-    applepay: platformName === 'ios' && isThere('applepay'),
-    tamara: canSplit && isInRegion && find('tamara')?.isEnabled === true,
-    tabby: canSplit && isInRegion && find('tabby')?.isEnabled === true,
-    tamam: canSplit && !isBidding && isTamamAllowed && isThere('tamam'),
   }
 }
 
