@@ -64,12 +64,9 @@ export function ProductsScreen() {
             <OnboardingActiveListing headerHeight={header.room} />
             <VelmoBanner position="upper" data={banners} isLoading={isHomeLoading} />
             <RecentlyViewed data={home.recentlyViewedData} favourites={favourites} />
-            {isHomeLoading && (
-              <>
-                <VelmoVerticalCollectionsLoading />
-                <VelmoBanner position="middle" data={banners} isLoading />
-              </>
-            )}
+            {/* Keeps the place of whichever row comes later, so that it pushes nothing down. */}
+            {(isHomeLoading || home.isRecentlyViewedLoading) && <VelmoVerticalCollectionsLoading />}
+            {isHomeLoading && <VelmoBanner position="middle" data={banners} isLoading />}
             {home.isHomeMissing && (
               <ListEmptyComponent noAnswer onPress={home.refetchHome} style={styles.missing} />
             )}
@@ -94,5 +91,5 @@ export function ProductsScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PALETTE.WHITE },
-  missing: { marginBottom: verticalScale(40) },
+  missing: { height: 'auto', marginBottom: verticalScale(40) },
 })

@@ -44,6 +44,7 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
     mostSoldCollection: mostSoldModels,
     merchantsCollection: (merchants?.items ?? []) as MerchantModel[],
     recentlyViewedData: recent.data,
+    isRecentlyViewedLoading: recent.isLoading,
   }
 }
 
