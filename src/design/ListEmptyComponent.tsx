@@ -70,7 +70,8 @@ export function ListEmptyComponent({ noAnswer = false, title, onPress, style, te
 
 const styles = StyleSheet.create({
   container: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
-  image: { width: horizontalScale(252), height: verticalScale(221) },
+  // In a low place the picture gives way, not the button.
+  image: { flexShrink: 1, width: horizontalScale(252), height: verticalScale(221) },
   title: {
     marginTop: verticalScale(16),
     marginBottom: verticalScale(8),

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: horizontalScale(10),
+    paddingVertical: verticalScale(10),
   },
   name: { flex: 1 },
 })

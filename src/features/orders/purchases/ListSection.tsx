@@ -97,5 +97,6 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(32),
     paddingHorizontal: horizontalScale(24),
   },
-  missing: { flex: 1 },
+  // The tab bar's middle button reaches over the end.
+  missing: { flex: 1, paddingBottom: verticalScale(32) },
 })
