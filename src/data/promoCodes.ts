@@ -4,12 +4,17 @@ import { V1 } from './url'
 
 const encode = encodeURIComponent
 
-type PromoReply = ApiEnvelopeV1<{ promocodeDate: Promo; status: string; discount: number; promoType: string }>
+type CheckedCode = ApiEnvelopeV1<{
+  promocodeDate: Promo
+  status: string
+  discount: number
+  promoType: string
+}>
 
 export const checkCode = (code: string, userType: string, productId?: Id) =>
-  getAPI<PromoReply>(
+  getAPI<CheckedCode>(
     `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
       (productId ? `&productId=${encode(productId)}` : ''),
   )
 
-export const hasCode = ({ promocodeDate }: PromoReply) => promocodeDate
+export const hasCode = ({ promocodeDate }: CheckedCode) => promocodeDate

@@ -44,7 +44,7 @@ export function MySales() {
       style={styles.screen}
       contentContainerStyle={styles.content}
     >
-      <WalletCard />
+      <WalletSummary />
       <MyProductsList query={active} />
       {sales.isLoading ? (
         <ProductLoading />
@@ -89,7 +89,7 @@ export function MySales() {
   )
 }
 
-function WalletCard() {
+function WalletSummary() {
   const userId = useUser()?._id
   const isFocused = useIsFocused()
   // Enabled on focus, so that a payout shows as soon as the seller returns.

@@ -13,12 +13,12 @@ import type { LocalFile } from '#/platform/filePart'
 import type { Picked } from '#/platform/photos'
 import { windowSize } from '#/platform/window'
 
-import { type Photos, SLOTS } from './slots'
+import { type PhotoList, SLOTS } from './slots'
 
 type Props = {
   Preview: ComponentType<CameraPreviewProps>
   isVisible: boolean
-  photos: Photos
+  photos: PhotoList
   onCapture: (photo: Picked) => Promise<void>
   onRetake: (photo: LocalFile) => void
   onClose: () => void

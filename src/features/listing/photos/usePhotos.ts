@@ -8,7 +8,7 @@ import type { LocalFile } from '#/platform/filePart'
 import { openAppSettings } from '#/platform/permissions'
 import { choosePhotos, type Picked, shrinkPhoto, takePhoto } from '#/platform/photos'
 
-import { addPhoto, type Photos, removePhoto, SLOTS } from './slots'
+import { addPhoto, type PhotoList, removePhoto, SLOTS } from './slots'
 
 const showNoAccess = (message: string) =>
   showAlert('', message, [
@@ -17,7 +17,7 @@ const showNoAccess = (message: string) =>
   ])
 
 /** The photos of a listing, each shrunk on the device and shown as soon as it is. `kept` are those of an earlier visit. */
-export function usePhotos(kept: Photos = []) {
+export function usePhotos(kept: PhotoList = []) {
   const [photos, setPhotos] = useState(kept)
   const [isAdding, setAdding] = useState(false)
   // Two batches at once would mix their photos.

@@ -11,7 +11,7 @@ import { useHasRendered } from '#/design/useHasRendered'
 import { VelmoBadgeByPriority } from './badges/VelmoBadgeByPriority'
 import { VelmoTagsList } from './badges/VelmoTagsList'
 import { VelmoProductDetailsPrice } from './price/VelmoProductDetailsPrice'
-import type { ProductPage } from './useProductPage'
+import type { ProductPageState } from './useProductPage'
 import { VelmoBiddingTimer } from '../buying/VelmoBiddingTimer'
 import { VelmoDeliveryInfographic } from '../delivery/VelmoDeliveryInfographic'
 import { ProductDetailsTabs } from '../information/ProductDetailsTabs'
@@ -20,7 +20,7 @@ import { VelmoReliableProfile } from '../seller/VelmoReliableProfile'
 import { DeliveryExpectations } from '../shared/delivery/DeliveryExpectations'
 
 /** The sections below the photos. Which ones are shown depends on the category and on who is looking. */
-export function ProductSections({ page, item }: { page: ProductPage; item: Product }) {
+export function ProductSections({ page, item }: { page: ProductPageState; item: Product }) {
   const { user, currency, categoryName, isSellerProduct, bids, highestBid, questionsListData } = page
   const hasRendered = useHasRendered()
   const isCar = categoryName === Cars.CategoryName

@@ -19,7 +19,7 @@ import { useBiddingQuery } from '../buying/useBiddingQuery'
 import { useInspectionReportQuery } from '../inspection/useInspectionReportQuery'
 import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
 
-export type ProductPage = ReturnType<typeof useProductPage>
+export type ProductPageState = ReturnType<typeof useProductPage>
 
 /** The data of the product page. All requests run in parallel, except those that need a value of the product. */
 export function useProductPage({ id, collection }: RootParams['ProductDetailsScreen']) {

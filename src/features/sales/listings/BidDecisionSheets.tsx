@@ -54,7 +54,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
     <>
       <Modalize ref={acceptSheet} accessibilityLabel={translate('acceptTheBid')}>
         <View style={styles.content}>
-          {decided && <CostCard bid={decided.bid} />}
+          {decided && <BidCosts bid={decided.bid} />}
           <AppButton
             testID="btnAcceptBid"
             titleTestID="txtAcceptBid"
@@ -75,7 +75,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
           <AppText testID="txtAreYouSure" accessibilityRole="header" align="center" color={COLORS.red}>
             {translate('areYouSure')}
           </AppText>
-          {decided && <CostCard bid={decided.bid} />}
+          {decided && <BidCosts bid={decided.bid} />}
           <AppButton
             testID="btnCancel"
             titleTestID="txtCancel"
@@ -96,7 +96,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
   )
 }
 
-function CostCard({ bid }: { bid: Bid }) {
+function BidCosts({ bid }: { bid: Bid }) {
   const plain = usePlainMoney()
   const shipping = numberIn(bid.shipping_charge)
   return (

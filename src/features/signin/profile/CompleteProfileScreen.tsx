@@ -9,7 +9,7 @@ import type { ScreenProps } from '#/navigation/params'
 import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { ProfileForm } from './ProfileForm'
-import type { Profile } from './profileRules'
+import type { NameAndEmail } from './profileRules'
 
 /** Asks a signed-in user for the e-mail that their account lacks. */
 export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScreen'>) {
@@ -17,7 +17,7 @@ export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScr
   const { name, fromOtp, routeName } = route.params ?? {}
   const [isSaving, setSaving] = useState(false)
 
-  async function save(profile: Profile) {
+  async function save(profile: NameAndEmail) {
     setSaving(true)
     const isSaved = await saveProfile(profile)
     setSaving(false)
@@ -40,7 +40,7 @@ export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScr
   )
 }
 
-async function saveProfile(profile: Profile) {
+async function saveProfile(profile: NameAndEmail) {
   try {
     await resultOf(putAPI<ApiEnvelopeV1>(`${V1}user/profile`, profile))
     return true

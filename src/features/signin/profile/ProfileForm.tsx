@@ -9,7 +9,7 @@ import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { SignInPage } from '../SignInPage'
-import { type Profile, profileErrors } from './profileRules'
+import { type NameAndEmail, profileErrors } from './profileRules'
 
 type Props = {
   /** Stands in the form until the user's own record is known. */
@@ -17,17 +17,17 @@ type Props = {
   buttonTitle: string
   isSaving?: boolean
   focusesEmail?: boolean
-  onSubmit: (profile: Profile) => unknown
+  onSubmit: (profile: NameAndEmail) => unknown
 }
 
 /** Name and e-mail of the signed-in user: the last step of a registration, or what an older account lacks. */
 export function ProfileForm({ name = '', buttonTitle, isSaving, focusesEmail, onSubmit }: Props) {
   const user = useUser()
-  const [profile, setProfile] = useState<Profile>({ name: user?.name || name, email: '' })
+  const [profile, setProfile] = useState<NameAndEmail>({ name: user?.name || name, email: '' })
   const [isChecked, setChecked] = useState(false)
   const errors = profileErrors(profile)
 
-  const field = (key: keyof Profile) => {
+  const field = (key: keyof NameAndEmail) => {
     const error = errors[key]
     return {
       testID: key,

@@ -71,7 +71,7 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
           <Amount testID="txtProductPrice" amount={payout} currency={currency} />
         </>
       ) : (
-        <ListedPrice price={sellingPrice} fees={item.extraFees} currency={currency} />
+        <PriceWithFees price={sellingPrice} fees={item.extraFees} currency={currency} />
       )}
       {instalments}
     </View>
@@ -90,9 +90,9 @@ const Bid = ({ highest, start, currency }: BidProps) => (
   </>
 )
 
-type ListedProps = { price: number; fees: number | undefined; currency: string }
+type PriceProps = { price: number; fees: number | undefined; currency: string }
 
-const ListedPrice = ({ price, fees, currency }: ListedProps) => (
+const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
   <View style={styles.row}>
     <Figure testID="txtProductPriceSelling" amount={price} />
     <View style={styles.fees}>
