@@ -58,9 +58,11 @@ export function ProfileScreen() {
     crash.log(MixpanelParams.Remove_Bank_Profile)
   }
 
-  if (!user && isReading === false) return <NotRead onRetry={() => dispatch(requestUserProfile())} />
+  if (!user) {
+    return <NotRead isReading={isReading !== false} onRetry={() => dispatch(requestUserProfile())} />
+  }
 
-  const bank = user?.bankDetail
+  const bank = user.bankDetail
   return (
     <>
       <Screen
@@ -78,13 +80,13 @@ export function ProfileScreen() {
         style={styles.content}
       >
         <UserRow user={user} onEdit={() => setNameOpen(true)} />
-        {user?._id && <VelmoUserRate userId={user._id} />}
+        <VelmoUserRate user={user} />
         <Card
           testID="containerAddressDetails"
           icon={Images.addressIcon}
           title={translate('addressDetails')}
           deleteID="btnDelete"
-          onDelete={user && address ? () => removeAddress(address._id, user._id) : undefined}
+          onDelete={address && (() => removeAddress(address._id, user._id))}
           linkID="btnAddUpdateAddress"
           link={translate(address ? 'updateAddress' : 'addAddress')}
           onPressLink={() => {
@@ -133,21 +135,25 @@ export function ProfileScreen() {
       </Screen>
       <FreshChatButton noBottomBar />
       {renderPopUp()}
-      <NameSheet isVisible={isNameOpen} name={user?.name ?? ''} onClose={() => setNameOpen(false)} />
+      <NameSheet isVisible={isNameOpen} name={user.name ?? ''} onClose={() => setNameOpen(false)} />
       <VelmoLoader isVisible={isChanging || isDeletingAddress || isDeletingBank} />
-      <VelmoLoader isVisible={isReading === true && !user} isReading />
     </>
   )
 }
 
 /** Without the profile, nobody knows whether there is an address or a bank account. */
-const NotRead = ({ onRetry }: { onRetry: () => void }) => (
-  <Screen
-    testID="screenMyProfile"
-    header={<HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigate('MoreMenu')} />}
-  >
-    <ListEmptyComponent noAnswer onPress={onRetry} />
-  </Screen>
+const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => void }) => (
+  <>
+    <Screen
+      testID="screenMyProfile"
+      header={
+        <HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigate('MoreMenu')} />
+      }
+    >
+      {!isReading && <ListEmptyComponent noAnswer onPress={onRetry} />}
+    </Screen>
+    <VelmoLoader isVisible={isReading} isReading />
+  </>
 )
 
 const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
@@ -191,25 +197,25 @@ function useIncompleteAddress(
   })
 }
 
-const UserRow = ({ user, onEdit }: { user: Profile | undefined; onEdit: () => void }) => (
+const UserRow = ({ user, onEdit }: { user: Profile; onEdit: () => void }) => (
   <View style={styles.user}>
     <Image testID="imgUser" source={Images.anonymous} style={styles.avatar} />
     <View style={styles.words}>
       <PressNativeTouchable
-        accessibilityLabel={`${translate('editInfo')} ${user?.name ?? ''}`}
+        accessibilityLabel={`${translate('editInfo')} ${user.name ?? ''}`}
         onPress={onEdit}
         style={styles.name}
       >
         <Image testID="iconEditName" source={Images.editIcon} style={styles.pencil} />
         <AppText testID="txtUserName" size={16} weight="semi_bold" numberOfLines={2} style={styles.shrink}>
-          {user?.name}
+          {user.name}
         </AppText>
       </PressNativeTouchable>
       <AppText testID="txtUserPhoneNumber" color={PALETTE.grey_600}>
-        {user?.mobileNumber}
+        {user.mobileNumber}
       </AppText>
     </View>
-    {user?.rates?.reliability_badge && (
+    {user.rates?.reliability_badge && (
       <Image testID="imgReliable" source={byLanguage(Images.badgeEn, Images.badgeAr)} style={styles.badge} />
     )}
   </View>

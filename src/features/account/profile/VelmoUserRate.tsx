@@ -4,7 +4,7 @@ import { Fragment } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { readProfile } from '#/data/profile'
-import type { Id } from '#/data/records'
+import type { Profile } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -13,14 +13,14 @@ import { translate } from '#/i18n/translate'
 import { type Band, bandOf, fillOf } from './rate'
 
 /** How much the user has sold and bought, and how reliably. */
-export function VelmoUserRate({ userId }: { userId: Id }) {
+export function VelmoUserRate({ user: known }: { user: Profile }) {
   const isFocused = useIsFocused()
-  const { data: user } = useQuery({
-    queryKey: ['Seller Statistics', userId],
+  const { data: user = known } = useQuery({
+    queryKey: ['Seller Statistics', known._id],
     queryFn: readProfile,
     enabled: isFocused,
   })
-  if (!user?.listings) return null
+  if (!user.listings) return null
 
   const {
     sold_listings = 0,

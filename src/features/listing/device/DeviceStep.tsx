@@ -43,15 +43,14 @@ export const DeviceStep = ({
         <Step step={step} />
         <Title title={title} />
       </View>
-      {isEmpty && !isLoading ? (
+      {!isEmpty && <View style={styles.grid}>{children}</View>}
+      {isEmpty && !isLoading && (
         <ListEmptyComponent
           noAnswer={noAnswer}
           message={translate('noCategoriesFound')}
           buttonTitle={translate('tryAgain')}
           onPress={onRetry}
         />
-      ) : (
-        <View style={styles.grid}>{children}</View>
       )}
     </ListingStep>
     <FreshChatButton noBottomBar />

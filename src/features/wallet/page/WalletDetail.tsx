@@ -8,7 +8,8 @@ import { requestUserProfile } from '#/data/actions'
 import type { ApiError } from '#/data/http'
 import { readProfile } from '#/data/profile'
 import { recover } from '#/data/recover'
-import { useDispatch, useParam } from '#/data/store'
+import { useDispatch } from '#/data/store'
+import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
@@ -19,6 +20,7 @@ import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { showError } from '#/design/showError'
+import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -37,7 +39,7 @@ import { TransactionCard } from '../transactions/TransactionCard'
 /** The seller's money, and the way to have it sent to the bank. */
 export function WalletDetail() {
   const dispatch = useDispatch()
-  const user = useParam('user')
+  const user = useUser()
   const queries = useQueryClient()
   const wallet = useWallet()
   const fee = useSecurityFee()
@@ -47,7 +49,7 @@ export function WalletDetail() {
   const available = wallet.data?.availableBalance ?? 0
   const readAgain = () => void queries.invalidateQueries({ queryKey: [WALLET_KEY] })
 
-  // After a cold start nobody else has read the owner's name yet.
+  // The name may have been changed on another device.
   useEffect(() => {
     dispatch(requestUserProfile())
   }, [dispatch])
@@ -115,6 +117,7 @@ export function WalletDetail() {
           </PressNativeTouchable>
         )}
         <BalanceTiles wallet={wallet} />
+        {fee.isLoading && <Skeleton style={styles.feeToCome} />}
         {fee.data && <SecurityFee status={fee.data} />}
         <LatestTransaction />
         <Questions />
@@ -152,8 +155,9 @@ const Help = () => (
 function LatestTransaction() {
   const { data, isLoading, isLoadingError } = useTransactions()
   const latest = data?.[0]
+  if (isLoading) return <Skeleton style={styles.latestToCome} />
   // The picture says that there are none, which nobody knows after a failed read.
-  if (isLoading || isLoadingError) return null
+  if (isLoadingError) return null
   if (!latest) {
     return (
       <AppImage
@@ -212,6 +216,8 @@ const styles = StyleSheet.create({
   noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 4 },
   help: { alignItems: 'center', gap: 2 },
   helpIcon: { width: 18, height: 18, resizeMode: 'contain' },
+  feeToCome: { height: 102, borderRadius: 12 },
+  latestToCome: { height: 134, borderRadius: 12 },
   empty: { width: '100%', height: windowSize.height * 0.25 },
   section: { gap: verticalScale(8) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
