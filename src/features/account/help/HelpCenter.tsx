@@ -80,7 +80,11 @@ const Row = ({ testIDs: [row, image], icon, label, hasArrow = false, onPress }: 
 )
 
 const styles = StyleSheet.create({
-  content: { gap: verticalScale(14), paddingHorizontal: '5%', paddingVertical: verticalScale(20) },
+  content: {
+    gap: verticalScale(14),
+    paddingHorizontal: horizontalScale(20),
+    paddingVertical: verticalScale(20),
+  },
   picture: { width: 220, height: 180, alignSelf: 'center' },
   row: {
     ...SHADOWS.S_SHADOW,

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   footer: {
     alignItems: 'center',
     gap: 2,
-    marginHorizontal: horizontalScale(18),
+    marginHorizontal: horizontalScale(20),
     padding: verticalScale(14),
     borderRadius: 10,
     backgroundColor: PALETTE.GREY_100,

@@ -69,5 +69,5 @@ function NameForm({ name, onClose }: Omit<Props, 'isVisible'>) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: verticalScale(16), paddingHorizontal: horizontalScale(24), paddingBottom: verticalScale(24) },
+  form: { gap: verticalScale(16), paddingHorizontal: horizontalScale(30), paddingBottom: verticalScale(24) },
 })

@@ -129,9 +129,14 @@ function LevelChoice({ level, isBase, onChoose }: LevelProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: horizontalScale(16) },
-  levels: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(24) },
-  level: { gap: verticalScale(12), marginTop: verticalScale(20) },
+  head: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(8) },
+  levels: {
+    gap: verticalScale(20),
+    paddingHorizontal: horizontalScale(16),
+    paddingTop: verticalScale(8),
+    paddingBottom: verticalScale(24),
+  },
+  level: { gap: verticalScale(12) },
   search: { height: 45, paddingStart: horizontalScale(40), paddingEnd: 44, borderRadius: 8 },
   searchIcon: { width: 16, height: 16, marginHorizontal: horizontalScale(12), resizeMode: 'contain' },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -167,7 +167,7 @@ export function Photos({ navigation }: ScreenProps<'Photos'>) {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: horizontalScale(16), paddingBottom: verticalScale(24) },
   body: { gap: verticalScale(8) },
-  banner: { width: '100%', height: verticalScale(110) },
+  banner: { width: '100%', aspectRatio: 343 / 116 },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,7 +4,7 @@ import type { ISODate } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { Countdown } from '#/features/product/shared/bids/Countdown'
 import { translate } from '#/i18n/translate'
 
@@ -44,6 +44,7 @@ export const HighestBidWithAccept = ({ highestBid, currency, bidExpiryTime, ...a
       loading={accept.isLoading}
       onPress={accept.acceptBid}
       style={styles.accept}
+      titleStyle={styles.acceptTitle}
     />
   </View>
 )
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: horizontalScale(10),
+    gap: horizontalScale(8),
     padding: horizontalScale(10),
     borderBottomStartRadius: 8,
     borderBottomEndRadius: 8,
@@ -62,5 +63,6 @@ const styles = StyleSheet.create({
   hint: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 13, height: 13, resizeMode: 'contain' },
   words: { flex: 1 },
-  accept: { width: horizontalScale(64), height: verticalScale(34), borderRadius: 4 },
+  accept: { width: horizontalScale(56), height: verticalScale(34), borderRadius: 4 },
+  acceptTitle: { fontSize: normalizeFontSize(12) },
 })

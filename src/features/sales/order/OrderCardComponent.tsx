@@ -82,7 +82,7 @@ const CreditInWallet = () => (
 )
 
 const styles = StyleSheet.create({
-  card: { gap: verticalScale(12), padding: 12, backgroundColor: PALETTE.WHITE },
+  card: { gap: verticalScale(12), padding: horizontalScale(16), backgroundColor: PALETTE.WHITE },
   row: { flexDirection: 'row', gap: horizontalScale(12) },
   photo: { width: 70, height: 75, borderRadius: 6 },
   words: { flex: 1, gap: 2 },

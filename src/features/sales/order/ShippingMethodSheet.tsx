@@ -91,6 +91,7 @@ function Choice({ isSending, onConfirm }: Pick<Props, 'isSending' | 'onConfirm'>
         disabled={!chosen}
         loading={isSending}
         onPress={() => chosen && onConfirm(chosen)}
+        style={styles.button}
       />
     </View>
   )
@@ -119,4 +120,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: PALETTE.GREY_100,
   },
+  button: { width: '100%' },
 })

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 const GREY = '#6B7172'
@@ -93,13 +93,15 @@ export function SecurityFee({ status }: { status: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: horizontalScale(14), borderWidth: 1, borderRadius: 12, borderColor: COLORS.border },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: horizontalScale(10),
-    paddingBottom: verticalScale(8),
+  // The toggle's height leaves room enough at the foot.
+  card: {
+    padding: horizontalScale(14),
+    paddingBottom: 0,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: COLORS.border,
   },
+  row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },
   image: { width: 40, height: 40, resizeMode: 'contain' },
   words: { flex: 1 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 4 },
