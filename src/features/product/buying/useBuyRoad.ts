@@ -18,6 +18,8 @@ import { trackClickBuy } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 import { sessionRecording } from '#/platform/sessionRecording'
 
+import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
+
 type Purchase = {
   item: Product | undefined
   isSellerProduct: boolean
@@ -44,7 +46,7 @@ export function useBuyRoad(purchase: Purchase) {
     setChecking(true)
     await openOrderSummary(purchase, {
       isInFront,
-      readProductAgain: () => queries.invalidateQueries({ queryKey: ['ProductDetails'] }),
+      readProductAgain: () => queries.invalidateQueries({ queryKey: [PRODUCT_KEY] }),
     }).catch(crash.recordError)
     isUnderWay.current = false
     setChecking(false)

@@ -16,13 +16,16 @@ import { isUnavailable } from './availability'
 import { productAttributes } from './productAttributes'
 import { answersQuery } from '../shared/answersQuery'
 
+/** Begins the keys of the products read. */
+export const PRODUCT_KEY = 'ProductDetails'
+
 type Props = { productId: Id; collection?: string; user?: User }
 
 /** Fetches the product, again each time its screen regains focus, and the seller's answers about its condition. */
 export function useProductDetailsQuery({ productId, collection }: Props) {
   const settings = useParam('settings')
   const queries = useQueryClient()
-  const queryKey = ['ProductDetails', productId]
+  const queryKey = [PRODUCT_KEY, productId]
   const isFocused = useIsFocused()
   const product = useQuery({
     queryKey,

@@ -7,6 +7,8 @@ import { V2 } from '#/data/url'
 import type { Navigation } from '#/navigation/params'
 import { crash } from '#/platform/crash'
 
+import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
+
 type Preview = ApiEnvelopeV2<{ result?: Partial<Pick<Product, 'questionsAndAnswers' | 'totalQuestions'>> }>
 
 /** The last questions about a product, read past any cache whenever another screen covers the page or leaves it. */
@@ -20,7 +22,7 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
     // The product already contains them. Without a placeholder the sections below would move.
     initialData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
     // Read again only when the product wasn't just now.
-    initialDataUpdatedAt: queries.getQueryState(['ProductDetails', productId])?.dataUpdatedAt,
+    initialDataUpdatedAt: queries.getQueryState([PRODUCT_KEY, productId])?.dataUpdatedAt,
     staleTime: 10_000,
   })
 
