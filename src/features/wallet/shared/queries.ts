@@ -41,14 +41,17 @@ export function useTransactions() {
   })
 }
 
+/** How the seller's security fee stands. */
+export async function readSecurityFee() {
+  const { responseData } = await read(getSecurityFeeStatus())
+  return responseData?.result?.status ?? ('Not Set' as const)
+}
+
 export function useSecurityFee() {
   const userId = useUser()?._id
   return useQuery({
     queryKey: [WALLET_KEY, userId, 'security fee'],
-    queryFn: async () => {
-      const { responseData } = await read(getSecurityFeeStatus())
-      return responseData?.result?.status ?? 'Not Set'
-    },
+    queryFn: readSecurityFee,
     enabled: userId !== undefined,
   })
 }

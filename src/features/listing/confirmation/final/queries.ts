@@ -4,7 +4,7 @@ import { type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Answer, AnsweredQuestion, Id } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { V2 } from '#/data/url'
-import { getSecurityFeeStatus } from '#/data/wallet'
+import { readSecurityFee } from '#/features/wallet/shared/queries'
 
 import { recapOf } from './recap'
 import { ONCE } from '../../data/market'
@@ -47,11 +47,7 @@ export function payoutQuery(draft: Selling) {
 
 export const feeStatusQuery = queryOptions({
   queryKey: ['Security Fee Status'],
-  async queryFn() {
-    const reply = await getSecurityFeeStatus()
-    if (!reply.status) throw reply.data
-    return reply.data.responseData?.result.status ?? ('Not Set' as const)
-  },
+  queryFn: readSecurityFee,
   ...ONCE,
 })
 
