@@ -5,22 +5,18 @@ import { useSetting } from '#/app/config/settings'
 import { useCurrency } from '#/app/helpers/money'
 import { MixpanelParams } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
-import type { ApiError } from '#/data/http'
-import { updateProductPrice } from '#/data/listings'
 import type { Selling } from '#/data/selling'
 import { useDispatch, useParam } from '#/data/store'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import type { ModalizeRef } from '#/design/Modalize'
-import { showError } from '#/design/showError'
 import { COLORS, horizontalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
-import { crash } from '#/platform/crash'
 
 import { calculateNumberOfSmiliarListing } from './betterListings'
 import { CompetitiveBox } from './CompetitiveBox'
@@ -34,8 +30,8 @@ import { getSellerCommission } from './rules/commission'
 import { usePriceEditor } from './usePriceEditor'
 import { SellingBenefitsSheet } from '../confirmation/SellingBenefits'
 import { priceStepOf } from '../kit/priceStep'
-import { bidPriceOf } from '../pricing/prices'
 import { PricingStep } from '../pricing/PricingStep'
+import { useListedPrice } from '../pricing/useListedPrice'
 
 /** Changes a fixed price in steps, and says of each what it means on the market. */
 export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditScreen'>) {
@@ -54,14 +50,13 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
 
   const currency = useCurrency()
   const showsPayouts = useSetting('Show_payouts_only_to_sellers')
-  const startBidShare = useSetting('start_bid_percentage')
   const { competitive, table } = useCommissions(modelId)
   const { bands, isLoading } = usePriceBands(variantId, listingScore)
   const editor = usePriceEditor({ opening, reference, bands })
   const { price, priceRange, days } = editor
 
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
-  const [isSaving, setSaving] = useState(false)
+  const { isSaving, saveListedPrice } = useListedPrice()
   const [betterListings, setBetterListings] = useState<number>()
   const benefits = useRef<ModalizeRef>(null)
 
@@ -71,21 +66,11 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
     navigate(priceStepOf(draft))
   }
 
-  async function saveListedPrice({ productId, groupId }: NonNullable<typeof listed>) {
-    setSaving(true)
-    try {
-      const listing = { productId, groupId, variant_id: variantId }
-      await updateProductPrice(listing, price, bidPriceOf(price, startBidShare))
-      setBetterListings(undefined)
-      goBack()
-    } catch (error) {
-      crash.recordError(error)
-      showError((error as ApiError).reason)
-    }
-    setSaving(false)
+  function save() {
+    if (!listed) return handBack()
+    const { productId, groupId } = listed
+    return saveListedPrice({ productId, groupId, variant_id: variantId }, price)
   }
-
-  const save = () => (listed ? saveListedPrice(listed) : handBack())
 
   async function checkUpdateListingPriceValidity() {
     mixpanel.track(MixpanelParams.ready_save_price_button)
