@@ -4,7 +4,8 @@ import { translate } from '#/i18n/translate'
 
 import { AppButton } from './AppButton'
 import { AppText } from './AppText'
-import { verticalScale } from './tokens'
+import { PressNativeTouchable } from './PressNativeTouchable'
+import { horizontalScale, PALETTE, verticalScale } from './tokens'
 
 type Props = { onTryAgain: () => unknown; style?: StyleProp<ViewStyle> }
 
@@ -22,7 +23,28 @@ export const UnreadSection = ({ onTryAgain, style }: Props) => (
   </View>
 )
 
+type LineProps = { testID?: string; onTryAgain: () => unknown }
+
+/** The same in two short lines, where there is little room. */
+export const UnreadLine = ({ testID, onTryAgain }: LineProps) => (
+  <PressNativeTouchable testID={testID} onPress={onTryAgain} style={styles.line}>
+    <AppText accessibilityRole="alert" size={12} align="center" color={PALETTE.grey_500}>
+      {translate('noAnswer')}
+    </AppText>
+    <AppText size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
+      {translate('tryAgain')}
+    </AppText>
+  </PressNativeTouchable>
+)
+
 const styles = StyleSheet.create({
   block: { gap: verticalScale(16) },
   button: { width: '100%' },
+  line: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: horizontalScale(14),
+  },
 })

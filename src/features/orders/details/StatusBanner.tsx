@@ -2,11 +2,9 @@ import { StyleSheet } from 'react-native'
 
 import { meaningOf } from '#/data/orderStatus'
 import type { Order, OrderStatus } from '#/data/records'
-import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
-import { COLORS, PALETTE } from '#/design/tokens'
+import { UnreadLine } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
 
 import { Card, CardTitle, NextSteps } from './Card'
@@ -30,7 +28,13 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
       </Card>
     )
   }
-  if (onRetry) return <NoAnswer onPress={onRetry} />
+  if (onRetry) {
+    return (
+      <Card>
+        <UnreadLine onTryAgain={onRetry} />
+      </Card>
+    )
+  }
   if (!status) {
     return (
       <Card>
@@ -57,20 +61,6 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
   )
 }
 
-const NoAnswer = ({ onPress }: { onPress: () => void }) => (
-  <Card>
-    <PressNativeTouchable onPress={onPress} style={styles.noAnswer}>
-      <AppText accessibilityRole="alert" size={12} align="center" color={PALETTE.grey_500}>
-        {translate('noAnswer')}
-      </AppText>
-      <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
-        {translate('tryAgain')}
-      </AppText>
-    </PressNativeTouchable>
-  </Card>
-)
-
 const styles = StyleSheet.create({
   title: { width: '60%', height: 24 },
-  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -22,6 +22,7 @@ import { Screen } from '#/design/Screen'
 import { showError } from '#/design/showError'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { UnreadLine } from '#/design/UnreadSection'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -106,16 +107,7 @@ export function WalletDetail() {
         }
       >
         <WalletCard wallet={wallet} owner={user?.name || translate('wallet.defaultOwnerName')} />
-        {wallet.isLoadingError && (
-          <PressNativeTouchable onPress={readAgain} style={styles.noAnswer}>
-            <AppText accessibilityRole="alert" size={12} align="center" color={COLORS.red}>
-              {translate('noAnswer')}
-            </AppText>
-            <AppText size={12} weight="medium" color={COLORS.primaryBlue}>
-              {translate('tryAgain')}
-            </AppText>
-          </PressNativeTouchable>
-        )}
+        {wallet.isLoadingError && <UnreadLine onTryAgain={readAgain} />}
         <BalanceTiles wallet={wallet} />
         {fee.isLoading && <Skeleton style={styles.feeToCome} />}
         {fee.data && <SecurityFee status={fee.data} />}
@@ -213,7 +205,6 @@ const Heading = ({ icon, title, link, onPress }: HeadingProps) => (
 const styles = StyleSheet.create({
   content: { gap: verticalScale(20), padding: horizontalScale(16) },
   bar: { paddingVertical: verticalScale(16), borderTopWidth: 1, borderColor: COLORS.border },
-  noAnswer: { minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 4 },
   help: { alignItems: 'center', gap: 2 },
   helpIcon: { width: 18, height: 18, resizeMode: 'contain' },
   feeToCome: { height: 102, borderRadius: 12 },

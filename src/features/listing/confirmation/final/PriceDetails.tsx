@@ -6,6 +6,7 @@ import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { UnreadLine } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 
@@ -24,7 +25,7 @@ export function PayoutDetails({ payout, isMinimum, showBenefits }: PayoutProps) 
   return (
     <View style={styles.payout}>
       {payout.isError ? (
-        <NoPayout payout={payout} />
+        <UnreadLine testID="btnTryAgain" onTryAgain={() => payout.refetch()} />
       ) : (
         <View style={styles.figure}>
           {payout.data === undefined ? (
@@ -61,7 +62,7 @@ export const PriceDetails = ({ price, payout }: { price: number; payout: Payout 
   <View style={styles.rows}>
     <Row title={translate('priceConfirmation.price')} amount={price} />
     {payout.isError ? (
-      <NoPayout payout={payout} />
+      <UnreadLine testID="btnTryAgain" onTryAgain={() => payout.refetch()} />
     ) : (
       <Row title={translate('priceConfirmation.cutPrice')} amount={payout.data} />
     )}
@@ -88,19 +89,6 @@ const Currency = () => (
   </AppText>
 )
 
-const NoPayout = ({ payout }: { payout: Payout }) => (
-  <View style={styles.noPayout}>
-    <AppText size={13} align="center" color={PALETTE.grey_500}>
-      {translate('noAnswer')}
-    </AppText>
-    <PressNativeTouchable testID="btnTryAgain" onPress={() => payout.refetch()} style={styles.link}>
-      <AppText weight="medium" color={PALETTE.BRAND_COLOR}>
-        {translate('tryAgain')}
-      </AppText>
-    </PressNativeTouchable>
-  </View>
-)
-
 const styles = StyleSheet.create({
   payout: { alignItems: 'center', gap: verticalScale(4), paddingTop: verticalScale(14) },
   figure: { flexDirection: 'row', alignItems: 'baseline', gap: horizontalScale(8) },
@@ -117,5 +105,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
   rows: { padding: horizontalScale(14), gap: verticalScale(10) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  noPayout: { alignItems: 'center', paddingHorizontal: horizontalScale(14) },
 })
