@@ -46,6 +46,17 @@ export function AppIcon({ name, size, color, style, ...props }: IconProps) {
   )
 }
 
+type FoldArrowProps = Omit<IconProps, 'name'> & { isOpen: boolean }
+
+/** Points up where a press closes something, and down where it opens it. */
+export const FoldArrow = ({ isOpen, ...icon }: FoldArrowProps) => (
+  <AppIcon
+    testID={isOpen ? 'iconArrowUp' : 'iconArrowDown'}
+    name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
+    {...icon}
+  />
+)
+
 type PressedIconProps = Omit<IconProps, 'onPress' | 'disabled'> &
   Pick<TouchableProps, 'onPress' | 'disabled'> & {
     /** What the button does. Screen readers can't read a glyph. */

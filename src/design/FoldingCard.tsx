@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
-import { AppIcon, ICONS } from './AppIcon'
+import { FoldArrow } from './AppIcon'
 import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from './tokens'
@@ -34,9 +34,9 @@ export function FoldingCard({ title, children, titleTestID = 'faqTitle', style, 
         <AppText testID={titleTestID} weight="medium" style={styles.title}>
           {title}
         </AppText>
-        <AppIcon
+        <FoldArrow
           testID="faqArrow"
-          name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
+          isOpen={isOpen}
           size={normalizeFontSize(12)}
           color={COLORS.primaryBlue}
         />

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
-import { AppIcon, ICONS } from '#/design/AppIcon'
+import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
@@ -33,12 +33,7 @@ export function Expandable<Item>({ data, renderItem, style, showMoreStyle }: Pro
           <AppText testID="txtShowMoreLess" size={12} weight="medium" color={PALETTE.BRAND_COLOR}>
             {translate(isExpanded ? 'viewLess' : 'showMore')}
           </AppText>
-          <AppIcon
-            testID={isExpanded ? 'iconArrowUp' : 'iconArrowDown'}
-            name={isExpanded ? ICONS.arrowUp : ICONS.arrowDown}
-            size={normalizeFontSize(10)}
-            color={PALETTE.BRAND_COLOR}
-          />
+          <FoldArrow isOpen={isExpanded} size={normalizeFontSize(10)} color={PALETTE.BRAND_COLOR} />
         </PressNativeTouchable>
       )}
     </>

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import { AppIcon, type GlyphName, ICONS } from '#/design/AppIcon'
+import { AppIcon, FoldArrow, type GlyphName, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
@@ -52,12 +52,7 @@ export function CollapsibleHeader({ title, source, iconName = ICONS.setting, chi
             {title}
           </AppText>
         </View>
-        <AppIcon
-          testID="iconArrowCollapsibleHeader"
-          name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
-          size={20}
-          color={COLORS.darkGray}
-        />
+        <FoldArrow testID="iconArrowCollapsibleHeader" isOpen={isOpen} size={20} color={COLORS.darkGray} />
       </PressNativeTouchable>
       {isOpen && children}
     </View>

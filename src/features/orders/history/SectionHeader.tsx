@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native'
 
-import { AppIcon, ICONS } from '#/design/AppIcon'
+import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -32,12 +32,7 @@ export function SectionHeader({ section, isOpen, onPress }: Props) {
       <AppText size={16} weight="medium" style={styles.title}>
         {translate(title)}
       </AppText>
-      <AppIcon
-        testID={isOpen ? 'iconArrowUp' : 'iconArrowDown'}
-        name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
-        size={normalizeFontSize(14)}
-        color={PALETTE.grey_500}
-      />
+      <FoldArrow isOpen={isOpen} size={normalizeFontSize(14)} color={PALETTE.grey_500} />
     </PressNativeTouchable>
   )
 }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { AppIcon, ICONS } from '#/design/AppIcon'
+import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { ListFoot } from '#/design/ListFoot'
@@ -33,12 +33,7 @@ export function ListSection<Item>({ title, isOpen, onToggle, ...props }: Props<I
         <AppText testID="txtSectionHeader" size={16} weight="semi_bold">
           {title}
         </AppText>
-        <AppIcon
-          testID={isOpen ? 'iconArrowUp' : 'iconArrowDown'}
-          name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
-          size={normalizeFontSize(14)}
-          color={PALETTE.grey_500}
-        />
+        <FoldArrow isOpen={isOpen} size={normalizeFontSize(14)} color={PALETTE.grey_500} />
       </PressNativeTouchable>
       {isOpen && <OpenList {...props} />}
     </>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { AppButton } from '#/design/AppButton'
-import { AppIcon, ICONS } from '#/design/AppIcon'
+import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -36,12 +36,7 @@ export const PurchaseStatus = ({ text, isOpen, onRate }: Props) => (
           <AppText testID="btnViewMoreLess" size={12} color={PALETTE.INFO} style={styles.underlined}>
             {translate(isOpen ? 'messageViewLess' : 'messageViewMore')}
           </AppText>
-          <AppIcon
-            testID={isOpen ? 'iconArrowUp' : 'iconArrowDown'}
-            name={isOpen ? ICONS.arrowUp : ICONS.arrowDown}
-            size={normalizeFontSize(10)}
-            color={PALETTE.INFO}
-          />
+          <FoldArrow isOpen={isOpen} size={normalizeFontSize(10)} color={PALETTE.INFO} />
         </View>
       )}
     </View>
