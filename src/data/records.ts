@@ -425,7 +425,7 @@ export type InspectionReport = {
     checks: { nameEn: string; nameAr: string; status: boolean }[]
   }[] // true = passed
 }
-/** The same as screens hand it on, with how many checks of each section passed. */
+/** A report as screens hand it on, with how many checks of each section passed. */
 export type CountedInspections = {
   date: ISODate
   details: (InspectionReport['inspections'][number] & {

@@ -20,7 +20,7 @@ export type SellingService = {
 /** Prices are set in whole numbers. */
 export const whole = (value: unknown) => Math.round(Number(value)) || 0
 
-/** The same way to sell at another price, in a new record: screens redraw what is not the same. */
+/** A copy with another price. A changed record would not be drawn again. */
 export const setSaleValue = <Service extends SellingService>(service: Service, value: unknown): Service => ({
   ...service,
   saleValue: whole(value),

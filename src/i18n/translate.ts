@@ -43,7 +43,7 @@ export const formatNum = (value: number, { precision = 2 } = {}) =>
     ? grouped(value) + (precision > 0 ? `.${'0'.repeat(precision)}` : '')
     : value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
 
-/** As above, but a whole amount has no decimals: 1,234 */
+/** Formats a number with thousands separators, a whole one without decimals: 1,234. */
 export const formatAmount = (value: number) =>
   formatNum(value, { precision: Number.isSafeInteger(value) ? 0 : 2 })
 

@@ -43,7 +43,7 @@ export async function choosePhotos(most: number) {
   return pickedOf(picked).slice(0, most)
 }
 
-/** A photo taken with the system's camera, as above. */
+/** A photo taken with the system's camera; none when the user takes none, undefined without access. */
 export async function takePhoto() {
   const access = await askFor(getCameraPermissionsAsync, requestCameraPermissionsAsync)
   if (access === 'refused') return undefined

@@ -26,7 +26,7 @@ export function useMoney() {
   }
 }
 
-/** As above, but a whole amount has no decimals: "1,234 SAR". */
+/** Writes an amount with the region's currency, a whole one without decimals: "1,234 SAR". */
 export function useShortMoney() {
   const currency = useCurrency()
   return (amount: number) => `${formatAmount(amount)} ${currency}`

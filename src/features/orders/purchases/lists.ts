@@ -34,7 +34,7 @@ async function readPurchases(page: number): Promise<ListedPurchase[]> {
 
 const FIRST_BIDS = 5
 
-/** The buyer's bids, newest first, enabled likewise. The server gives them from the start each time, one more than before. */
+/** The buyer's bids, newest first. The server gives them from the start each time, one more than before. */
 export const useBids = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Bids', userId],
