@@ -37,7 +37,10 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
   const quantity = useMutation({
     mutationKey: ['Add Quantity'],
     mutationFn: ({ id, quantity: chosen }: { id: Id; quantity: number }) =>
-      changeQuantity(list.items!.find(({ listingGroupId }) => listingGroupId === id)!, chosen),
+      changeQuantity(
+        list.items!.find(({ listingGroupId }) => listingGroupId === id)!,
+        chosen,
+      ),
     onError: (error) => showError((error as { reason?: string }).reason),
     onSettled: () => queries.invalidateQueries({ queryKey: [ACTIVE] }),
   })
