@@ -53,9 +53,13 @@ const readQuantity = async (id: Id) => Number((await readListing(id)).listingQua
 
 /** Takes the number of units that the seller has chosen from `listing`. What was sold since it was read stays sold. */
 export async function changeQuantity(listing: Listing, chosen: number) {
-  const sold = listing.listingQuantity - (await readQuantity(listing._id))
-  const group = `${V2}listingGroup/${encode(listing.listingGroupId)}`
-  return resultOf(putAPI<ApiEnvelopeV2>(group, { quantity: chosen - sold }))
+  const { _id, listingGroupId, listingQuantity } = listing
+  const sold = listingQuantity - (await readQuantity(_id))
+  const quantity = chosen - sold
+  return recover(
+    resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encode(listingGroupId)}`, { quantity })),
+    async () => (await readQuantity(_id)) === quantity,
+  )
 }
 
 async function sendPrice({ productId, groupId, ...variant }: Priced, sell_price: number, bid_price: number) {

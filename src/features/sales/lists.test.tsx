@@ -76,7 +76,7 @@ test('a paused listing can be put back on sale from the full list too', async ()
   expect(await list.findByText('Reactivate')).toBeVisible()
 })
 
-test('a unit that was sold meanwhile isn’t put back on sale with the next one', async () => {
+test('a quantity whose answer is lost has changed, and puts no unit back on sale that was sold meanwhile', async () => {
   const { state } = marketplace
   const product = state.products.find(({ number }) => number === '414541')!
   Object.assign(product, { listedAt: state.now() })
@@ -84,6 +84,9 @@ test('a unit that was sold meanwhile isn’t put back on sale with the next one'
   const [more] = await list.findAllByLabelText('One more')
   expect(list.getAllByTestId('txtListingQuantityValue')[0]).toHaveTextContent('3')
   product.quantity = 2
+  await fault('listingGroup', { noReply: 'afterwards', times: 1 })
   fireEvent.press(more!)
   await waitFor(() => expect(product.quantity).toBe(3))
+  await waitFor(() => expect(list.getAllByLabelText('One more')[0]).toBeEnabled())
+  expect(screen.queryByText(/couldn't reach/)).toBeNull()
 })
