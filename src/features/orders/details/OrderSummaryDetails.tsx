@@ -98,12 +98,14 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
             />
           )
         )}
-        <AppButton
-          testID="btnContactUs"
-          variant="outline"
-          title={translate('contactUs')}
-          onPress={contactUsHandler}
-        />
+        {(order || !isLoading) && (
+          <AppButton
+            testID="btnContactUs"
+            variant="outline"
+            title={translate('contactUs')}
+            onPress={contactUsHandler}
+          />
+        )}
       </Screen>
       <DisputeSheets orderId={orderId} question={disputeQuestion} onAnswer={readAgain} />
       <VelmoLoader isVisible={!order && isLoading} isReading />
