@@ -39,7 +39,7 @@ async function open(price: (highest: number) => number, listed?: { productId: Id
     recommendedPrice: opening - 10,
     productPrice: opening,
   }
-  stage = openStage('Photos', 'DirectSaleScreen', ['PriceListingEditScreen', Editor as never])
+  stage = openStage('Photos', 'DirectSaleScreen', 'ProductDetailsScreen', ['PriceListingEditScreen', Editor as never])
   act(() => {
     stage.dispatch(
       updateSelling({
@@ -120,3 +120,16 @@ test.each([false, true])(
     expect(listing).toMatchObject({ price: price - 50, quantity: 2 })
   },
 )
+
+test('a price that is saved late closes no screen that was opened meanwhile', async () => {
+  const listing = marketplace.state.products.find(({ number }) => number === '414567')!
+  const price = listing.price
+  await open(() => price, { productId: listing.id })
+  await press('iconDecrement')
+  await control(marketplace, 'fault', { path: 'update-price', delay: 100 })
+  await press('btnEditPrice')
+  act(() => navigate('ProductDetailsScreen', { id: listing.id }))
+  await waitFor(() => expect(listing.price).toBe(price - 50))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  expect(stage.route()!.name).toBe('ProductDetailsScreen')
+})
