@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: COLORS.border,
   },
-  head: { flexDirection: 'row', gap: horizontalScale(10), padding: horizontalScale(14) },
+  head: { flexDirection: 'row', gap: horizontalScale(10), padding: horizontalScale(14), paddingBottom: 0 },
   icon: { width: 26, height: 26, resizeMode: 'contain' },
   words: { flex: 1 },
   link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },

@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   card: {
     gap: verticalScale(10),
     padding: horizontalScale(14),
+    paddingBottom: 0,
     borderRadius: 8,
     backgroundColor: COLORS.aliceBlue,
   },

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 const GREY = '#6B7172'
@@ -77,7 +77,11 @@ export function SecurityFee({ status }: { status: string }) {
           {name}
         </AppText>
       </View>
-      {isOpen && <AppText size={13}>{details}</AppText>}
+      {isOpen && (
+        <AppText size={13} style={styles.details}>
+          {details}
+        </AppText>
+      )}
       <PressNativeTouchable
         accessibilityState={{ expanded: isOpen }}
         onPress={() => setOpen(!isOpen)}
@@ -107,6 +111,7 @@ const styles = StyleSheet.create({
   hint: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 14, height: 14, resizeMode: 'contain' },
   pill: { overflow: 'hidden', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12 },
+  details: { marginTop: verticalScale(8) },
   toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, alignSelf: 'flex-end' },
   arrow: { width: 12, height: 12, resizeMode: 'contain' },
 })

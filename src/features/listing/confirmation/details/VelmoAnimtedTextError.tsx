@@ -34,4 +34,7 @@ export function VelmoAnimtedTextError({ children }: { children: string }) {
   )
 }
 
-const styles = StyleSheet.create({ line: { alignItems: 'center', marginBottom: verticalScale(10) } })
+const styles = StyleSheet.create({
+  // Nearer to the card that it is about than to the next one.
+  line: { alignItems: 'center', bottom: verticalScale(12), marginBottom: verticalScale(10) },
+})
