@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
+import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 
 import type { QuestionRecapRow } from './recap'
@@ -22,6 +23,15 @@ export const AnswersRecap = ({ rows }: { rows: readonly QuestionRecapRow[] }) =>
     </View>
   )
 
+/** Keeps the room, so that what the seller ticks below doesn't move away. */
+export const AnswersLoading = ({ count }: { count: number }) => (
+  <View style={styles.rows}>
+    {Array.from({ length: count }, (_, index) => (
+      <Skeleton key={index} style={styles.loading} />
+    ))}
+  </View>
+)
+
 const styles = StyleSheet.create({
   rows: {
     gap: verticalScale(10),
@@ -38,4 +48,5 @@ const styles = StyleSheet.create({
   },
   question: { flex: 3 },
   answer: { flex: 2 },
+  loading: { height: 22 },
 })

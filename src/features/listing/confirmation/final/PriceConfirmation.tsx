@@ -14,7 +14,7 @@ import { translate } from '#/i18n/translate'
 
 import { ListingStep } from '../../kit/ListingStep'
 import { SellingBenefitsSheet } from '../SellingBenefits'
-import { AnswersRecap } from './AnswersRecap'
+import { AnswersLoading, AnswersRecap } from './AnswersRecap'
 import { editAnswers, editPrice } from './edit'
 import { EditableHeader } from './EditableHeader'
 import { PayoutDetails, PriceDetails } from './PriceDetails'
@@ -54,7 +54,11 @@ export function PriceConfirmation() {
       >
         <View testID="scrollViewPriceConfirmation" style={styles.section}>
           <EditableHeader title={translate('priceConfirmation.deviceStatus')} onEdit={editAnswers} />
-          <AnswersRecap rows={recap.data?.rows ?? []} />
+          {recap.isLoading ? (
+            <AnswersLoading count={draft.questionAnswers?.length ?? 0} />
+          ) : (
+            <AnswersRecap rows={recap.data?.rows ?? []} />
+          )}
         </View>
         {condition && (
           <ProductCondition
