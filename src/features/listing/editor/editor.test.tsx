@@ -39,7 +39,10 @@ async function open(price: (highest: number) => number, listed?: { productId: Id
     recommendedPrice: opening - 10,
     productPrice: opening,
   }
-  stage = openStage('Photos', 'DirectSaleScreen', 'ProductDetailsScreen', ['PriceListingEditScreen', Editor as never])
+  stage = openStage('Photos', 'DirectSaleScreen', 'ProductDetailsScreen', [
+    'PriceListingEditScreen',
+    Editor as never,
+  ])
   act(() => {
     stage.dispatch(
       updateSelling({
