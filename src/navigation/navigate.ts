@@ -54,13 +54,24 @@ export function goBack(steps = 1) {
 export const closeScreens = (...names: (keyof RootParams)[]) =>
   changeStack((routes) => routes.filter(({ name }) => !names.some((closed) => closed === name)))
 
-/** Removes all screens between the tabs and the one in front, from which back then leads home. */
-export const closeScreensBelow = () =>
-  changeStack((routes) => routes.filter((route) => route === routes.at(-1) || route.name === 'Home'))
-
 /** Replaces a screen of the stack, wherever it is. */
 export const replaceScreen = (replaced: keyof RootParams, name: keyof RootParams) =>
   changeStack((routes) => routes.map((route) => (route.name === replaced ? { name } : route)))
+
+/**
+ * Leads on from the last step of a road, and closes the road. What a link has opened above it meanwhile stays in front.
+ * Without that step the new screen simply opens.
+ */
+export function leadOn(step: RouteName, name: RouteName) {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
+  const at = routes.findLastIndex((route) => route.name === step)
+  if (at < 0) return navigate(name)
+  changeStack((all) => [
+    ...all.slice(0, at).filter((route) => route.name === 'Home'),
+    step === name ? all[at]! : { name },
+    ...all.slice(at + 1),
+  ])
+}
 
 type Routes = { name: string }[]
 

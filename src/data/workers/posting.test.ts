@@ -2,7 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import type { Navigation } from '#/navigation/params'
+import { navigate, navigationRef } from '#/navigation/navigate'
+import type { Navigation, RootParams } from '#/navigation/params'
 
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
@@ -26,7 +27,8 @@ beforeEach(async () => {
   await AsyncStorage.clear()
   marketplace = startMarketplace()
   const seller = await signIn(marketplace, '0500000001')
-  stage = openStage('Home', 'PostListingWalkthrough', 'ForceEnableNotification', 'ListingSuccess')
+  const steps = ['PriceConfirmation', 'Payment', 'PostListingWalkthrough', 'ForceEnableNotification'] as const
+  stage = openStage('Home', ...steps, 'ListingSuccess')
 
   const { state } = marketplace
   const sold = state.products.find(({ number }) => number === '414567')!
@@ -244,6 +246,19 @@ test('a listing that arrives while its seller has begun another one leaves that 
   await waitFor(() => expect(stage.params().postProductStatus).toBe('success'))
   expect(stage.params().selling).toEqual({})
   expect(stage.route()!.name).toBe('Home')
+})
+
+test('a listing that arrives while its seller pays for something else waits below that', async () => {
+  const release = holdAnswers('v1/product')
+  act(() => navigate('PriceConfirmation'))
+  stage.dispatch(updateSelling(draft))
+  stage.dispatch(requestPostProduct(stage.params().selling, navigation))
+  await waitFor(() => expect(stage.params().selling.sentAs).toBeDefined())
+  act(() => navigate('Payment', {} as RootParams['Payment']))
+  release()
+  await waitFor(() => expect(stage.params().postProductStatus).toBe('success'))
+  const open = navigationRef.getRootState()!.routes.map(({ name }) => name)
+  expect(open).toEqual(['Home', 'ForceEnableNotification', 'Payment'])
 })
 
 test.each<[string, Selling, Selling]>([

@@ -1,6 +1,6 @@
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { closeScreensBelow, navigate } from '#/navigation/navigate'
+import { leadOn } from '#/navigation/navigate'
 import { showAlert } from '#/platform/alert'
 
 import {
@@ -27,11 +27,9 @@ export const postingWorkers = [
       // Whoever closes the app at the next screen has sent the answers too.
       return requestPostResponse(product_id, draft.questionAnswers, () => {
         // The trade-in screen waits for the status and goes on by itself.
-        if (getState().params.selling.product_id === product_id) {
-          navigate(destScreen ?? screenAfterPost(draft))
-          // Back must not lead to a button that posts the same listing again.
-          closeScreensBelow()
-        }
+        // Back must not lead to a button that posts the same listing again.
+        if (getState().params.selling.product_id === product_id)
+          leadOn(destScreen ?? 'PriceConfirmation', destScreen ?? screenAfterPost(draft))
         dispatch(successPostProduct({ status: 'success' }))
         dispatch(changeSell(false))
       })

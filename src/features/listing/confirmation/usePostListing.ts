@@ -5,7 +5,7 @@ import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct } from '#/data/actions'
 import { screenAfterPost } from '#/data/selling'
 import { store, useDispatch, useParam } from '#/data/store'
-import { closeScreensBelow, navigate } from '#/navigation/navigate'
+import { leadOn, navigate } from '#/navigation/navigate'
 import type { Navigation, RouteName } from '#/navigation/params'
 
 import { reportStep } from '../kit/report'
@@ -46,9 +46,6 @@ export function usePostedListing(page: RouteName) {
       post(page, setFailure)
     },
     /** Leads on from a posted listing. */
-    goOn() {
-      navigate(screenAfterPost(draft))
-      closeScreensBelow()
-    },
+    goOn: () => leadOn(page, screenAfterPost(draft)),
   }
 }
