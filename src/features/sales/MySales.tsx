@@ -76,11 +76,11 @@ export function MySales() {
         <Image source={Images.refresh} style={styles.icon} />
         <View>
           <AppText weight="medium">{translate('requiresRenewal')}</AppText>
-          {expired.total === undefined ? (
+          {expired.total === undefined && !expired.isLoadingError ? (
             <Skeleton style={styles.countToCome} />
           ) : (
             <AppText testID="txtProductCount" size={12} color={PALETTE.grey_600}>
-              {`${expired.total} ${translate('products')}`}
+              {`${expired.total ?? '–'} ${translate('products')}`}
             </AppText>
           )}
         </View>
