@@ -76,6 +76,7 @@ test('a new favourite is marked once the server has it, and reported with its pr
   await openApp({ link: CHOICE })
   await findCards()
 
+  await control(marketplace, 'fault', { path: 'favorite', method: 'POST', delay: 300 })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   fireEvent.press(heart())
@@ -91,7 +92,7 @@ test('a new favourite is marked once the server has it, and reported with its pr
     Score: product.score,
   })
 
-  await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', noReply: true })
+  await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', delay: 300, noReply: true })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   expect(await screen.findByText(/couldn't reach Velmo/)).toBeVisible()
