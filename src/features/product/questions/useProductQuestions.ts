@@ -34,7 +34,7 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
 
   async function showNewList({ questions = [] }: Questions) {
     await queries.cancelQueries({ queryKey }) // an older read
-    queries.setQueryData<Questions>(queryKey, (shown) => ({ total: shown?.total, questions }))
+    queries.setQueryData<Questions>(queryKey, (shown) => shown && { ...shown, questions })
   }
 
   return {
