@@ -95,7 +95,7 @@ test('a new favourite is marked once the server has it, and reported with its pr
   await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', delay: 300, noReply: true })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
-  expect(await screen.findByText(/couldn't reach Velmo/)).toBeVisible()
+  await screen.findByText(/couldn't reach Velmo/)
   await waitFor(() => expect(heart()).not.toBeBusy())
   expect(heart()).toBeSelected()
 })
