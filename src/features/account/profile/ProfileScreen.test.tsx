@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@tes
 import { navigate } from '#/navigation/navigate'
 
 import { openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 test('a profile that was not read is no empty one, and is asked for again', async () => {
@@ -18,6 +18,21 @@ test('a profile that was not read is no empty one, and is asked for again', asyn
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)
   await waitFor(() => expect(screen.getByTestId('txtIBANValue')).toHaveTextContent(/^SA/))
+})
+
+test('a profile that is on its way is no empty one', async () => {
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000011')
+  await openApp()
+  const release = holdAnswers('user/profile')
+  act(() => navigate('ProfileScreen'))
+  await screen.findByTestId('screenMyProfile')
+  expect(screen.queryByTestId('txtNoAddressFound')).toBeNull()
+  expect(screen.queryByTestId('txtNoPaymentFound')).toBeNull()
+  release()
+  await screen.findByTestId('txtIBANValue')
+  // The same reply has the statistics, so that they don't push the cards away later.
+  expect(screen.getByText('Completed sales')).toBeOnTheScreen()
 })
 
 test('a name stays in its sheet until the server has taken it', async () => {

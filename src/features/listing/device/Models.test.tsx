@@ -4,7 +4,7 @@ import type { ComponentType } from 'react'
 import { goBack, navigate } from '#/navigation/navigate'
 
 import { Models } from './Models'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { openStage } from '../../../../test/stage'
 
 const marketplace = startMarketplace()
@@ -13,6 +13,17 @@ const brandID = state.brands.find(({ nameEn }) => nameEn === 'Orvella')!.id
 const categoryOf = (name: string) => state.categories.find(({ nameEn }) => nameEn === name)!.id
 const openModels = (category: string) =>
   act(() => navigate('Models', { categoryID: categoryOf(category), brandID }))
+
+test('offers no way for a missing model before the models are there', async () => {
+  openStage('Home', ['Models', Models as ComponentType])
+  const release = holdAnswers('/model/')
+  openModels('Mobiles')
+  await screen.findByTestId('txtTitle')
+  expect(screen.queryByTestId('modelempty')).toBeNull()
+  release()
+  await screen.findByTestId('modelO7')
+  expect(screen.getByTestId('modelempty')).toBeOnTheScreen()
+})
 
 test('shows no phones among the laptops of a brand, and leads nowhere once the seller has left', async () => {
   const stage = openStage('Home', ['Models', Models as ComponentType], 'Variants', 'FirstConfirmationPage')
