@@ -2,11 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
-import { keepPayment } from '#/data/openPayments'
+import { endPayment, keepPayment, notePayment, readPayments } from '#/data/openPayments'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
 import { hasFeeArrived, readPaidFee } from '#/features/payment/shared/listingFee'
 import { goBack, navigate } from '#/navigation/navigate'
+import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
@@ -267,4 +268,22 @@ test('a fee that arrives after its seller has gone back posts nothing, and is no
   await press('btnNext enabled')
   await screen.findByText(RECEIVED)
   expect(posted()).toHaveLength(count + 1)
+})
+
+test('the fee takes no payment screen that was opened while an earlier one is asked after', async () => {
+  await set({ apply_listing_fees: true })
+  await confirm({ isListingFeeEnabled: true })
+  await agree()
+  await press('btnNext enabled')
+  const ids = { productId: 'ProductNotCreatedYet', paymentId: 'earlier', paymentNumber: 'PAY-1' }
+  await keepPayment('earlier', { kind: 'fee', ...ids, amount: 40, isListingFeeEnabled: true })
+  await notePayment('earlier', { word: 'declined' })
+  const release = holdAnswers('acknowledgement/listing-fees')
+  await press('btnPayNow')
+  const phone = marketplace.state.products.find(({ number }) => number === '410617')!
+  act(() => navigate('Payment', { product: { _id: phone.id }, actionType: 'buy' } as RootParams['Payment']))
+  release()
+  await waitFor(async () => expect(await readPayments()).toMatchObject([{ isRefused: true }]))
+  await act(() => endPayment('earlier')) // or the app would go on asking
+  expect(currentRoute()!.params).toMatchObject({ product: { _id: phone.id } })
 })

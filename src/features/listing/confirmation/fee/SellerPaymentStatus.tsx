@@ -22,7 +22,7 @@ import { windowSize } from '#/platform/window'
 
 import { reportStep } from '../../kit/report'
 import { usePostedListing } from '../usePostListing'
-import { payFee } from './useListingFee'
+import { usePayFee } from './useListingFee'
 
 const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
 
@@ -32,6 +32,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
   const isPaid = status === PAYMENT_STATUS.SUCCESS
   const draft = useParam('selling')
   const { isPosting, isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
+  const payFee = usePayFee()
   const isChecking = useIsChecking()
   const isDelayed = useSetting('delay_listing_time') > 0
 

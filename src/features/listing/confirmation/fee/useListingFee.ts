@@ -3,30 +3,38 @@ import { useParam } from '#/data/store'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { useIsChecking } from '#/features/payment/shared/settle'
 import { navigate } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 
 /** There is no product before the post. */
 const NO_PRODUCT = 'ProductNotCreatedYet'
 
 type Fee = { productId?: string; amount: number; isListingFeeEnabled: boolean }
 
-/** Opens the payment screen for the fee of a listing, unless an earlier payment has arrived since. */
-export async function payFee({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) {
-  if (await hasFeeArrived()) return
-  navigate('Payment', {
-    product: { _id: productId },
-    isListingFeeEnabled,
-    productAmout: amount,
-    buyerPromocodeId: null,
-    bidId: null,
-    actionType: 'sell',
-    routeName: 'guestRoute',
-  })
+/**
+ * Opens the payment screen for the fee of a listing, unless an earlier payment has arrived since, or a link has led the
+ * seller elsewhere meanwhile: perhaps to the payment of something else.
+ */
+export function usePayFee() {
+  const isInFront = useIsInFront()
+  return async ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) => {
+    if ((await hasFeeArrived()) || !isInFront()) return
+    navigate('Payment', {
+      product: { _id: productId },
+      isListingFeeEnabled,
+      productAmout: amount,
+      buyerPromocodeId: null,
+      bidId: null,
+      actionType: 'sell',
+      routeName: 'guestRoute',
+    })
+  }
 }
 
 /** The fee for the draft. The server charges what its setting says now, so that stands before what the draft noted. */
 export function useListingFee() {
   const { listingFeeAmount, isListingFeeEnabled = false } = useParam('selling')
   const amount = useSetting('listing_fees') || listingFeeAmount || 1
+  const payFee = usePayFee()
   return {
     amount,
     pay: () => payFee({ amount, isListingFeeEnabled }),
