@@ -2,13 +2,13 @@ import type { AddressBody } from '#/data/actions'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { SectionCard } from '#/features/product/shared/SectionCard'
 import { translate } from '#/i18n/translate'
 
 import { LONGEST_NAME } from './buyerName'
 import { AddressFields } from '../shared/address/AddressFields'
 import { CardHeading } from '../shared/CardHeading'
-import { RED_INK } from '../shared/inks'
 
 type ContactProps = { name: string; onChange: (name: string) => void }
 

@@ -5,6 +5,7 @@ import { useShortMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK } from '#/design/inks'
 import { RadioMark } from '#/design/Marks'
 import type { ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -15,7 +16,6 @@ import { translate } from '#/i18n/translate'
 
 import { GuaranteeFaqSheet } from './GuaranteeFaqSheet'
 import { CardHeading } from '../shared/CardHeading'
-import { GREEN_INK } from '../shared/inks'
 
 type Option = Product['models']['extended_checks'][number]
 type Props = { options: Option[] | undefined; interval: number; onChange: (interval: number) => void }

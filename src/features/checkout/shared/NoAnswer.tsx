@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native'
 
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { RED_INK } from '#/design/inks'
 import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-
-import { RED_INK } from './inks'
 
 /** Stands in place of what couldn't be read. */
 export const NoAnswer = ({ testID, onRetry }: { testID: string; onRetry: () => unknown }) => (

@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react'
-import {
-  Image,
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -18,13 +11,12 @@ type Props = {
   /** At the end of the box. */
   picture?: ImageSourcePropType | false
   isFocused?: boolean
-  style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** The box around a field of a form, whose label stays above the value. */
-export const FieldBox = ({ label, testID, picture, isFocused, style, children }: Props) => (
-  <View style={[styles.box, isFocused && styles.focused, style]}>
+export const FieldBox = ({ label, testID, picture, isFocused, children }: Props) => (
+  <View style={[styles.box, isFocused && styles.focused]}>
     <View style={styles.column}>
       <AppText testID={`txt${testID}`} size={12} color={PALETTE.grey_500} numberOfLines={1}>
         {label}

@@ -1,7 +1,7 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
 import { keepPayment } from '#/data/openPayments'
-import type { InstalmentPurchase } from '#/data/records'
+import type { Id, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
@@ -22,14 +22,23 @@ export type Opening = (() => void) | undefined
 export const showIssue = ({ reason }: Partial<ApiError>) =>
   showError(reason || translate('paymentIssueFromVelmo'))
 
-/** The order of a payment by Tabby or Tamara. */
-const purchaseOf = ({ params, promoCodeId }: Payable) => ({
+/** What Tabby and Tamara are told alike of an order. */
+const splitPurchaseOf = ({ params, promoCodeId }: Payable) => ({
   actionType: 'buy' as const,
   productId: params.product._id,
   guaranteeInterval: guaranteeDays(params.guaranteeIntervalValue),
   promoCodeId,
   addOns: params.addOns,
 })
+
+/** The provider's page for an order. Its payment is on record before the page opens. */
+async function openPage(orderId: Id, purchase: InstalmentPurchase, lender: 'TABBY' | 'TAMARA') {
+  const checkout = await openLenderCheckout(orderId, purchase)
+  const { paymentId, paymentNumber } = checkout
+  const { productId } = purchase
+  await keepPayment(paymentId, { kind: 'lender', lender, productId, orderId, paymentId, paymentNumber })
+  return checkout
+}
 
 export async function prepareTabby(payable: Payable): Promise<Opening> {
   const { params, total, bidTotal, getPaymentId } = payable
@@ -58,22 +67,13 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
   }
 
   const purchase: InstalmentPurchase = {
-    ...purchaseOf(payable),
+    ...splitPurchaseOf(payable),
     paymentProvider: 'tabby',
     paymentType: TABBY_PAY,
     paymentId,
   }
   const { orderId } = await createOrder(purchase)
-  const TabbyRes = await openLenderCheckout(orderId, purchase)
-  const { paymentId: id, paymentNumber } = TabbyRes
-  await keepPayment(id, {
-    kind: 'lender',
-    lender: TABBY_PAY,
-    productId,
-    orderId,
-    paymentId: id,
-    paymentNumber,
-  })
+  const TabbyRes = await openPage(orderId, purchase, TABBY_PAY)
   return () => {
     navigate('TabbyPayment', { TabbyRes, productId })
     trackPlacedOrder(TABBY_PAY, params, total)
@@ -102,7 +102,7 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   }
 
   const purchase: InstalmentPurchase = {
-    ...purchaseOf(payable),
+    ...splitPurchaseOf(payable),
     paymentProvider: 'tamara',
     paymentType: TAMARA_PAY,
     paymentId,
@@ -110,16 +110,7 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   }
   const order = await createOrder(purchase).catch(() => showIssue({}))
   if (!order) return undefined
-  const TamaraRes = await openLenderCheckout(order.orderId, purchase)
-  const { paymentId: id, paymentNumber, orderId } = TamaraRes
-  await keepPayment(id, {
-    kind: 'lender',
-    lender: TAMARA_PAY,
-    productId,
-    orderId,
-    paymentId: id,
-    paymentNumber,
-  })
+  const TamaraRes = await openPage(order.orderId, purchase, TAMARA_PAY)
   return () => navigate('TamaraPayment', { TamaraRes, productId })
 }
 

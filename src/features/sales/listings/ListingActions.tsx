@@ -2,9 +2,9 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
-import { GREEN_INK } from '#/features/checkout/shared/inks'
 import { translate } from '#/i18n/translate'
 
 export type CardAction = 'price' | 'renew' | 'delete'

@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native'
 import type { Listing } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { COLORS } from '#/design/tokens'
-import { RED_INK } from '#/features/checkout/shared/inks'
 import { translate } from '#/i18n/translate'
 
 const lookOf = (status: Listing['productCurrentStatus']) => {

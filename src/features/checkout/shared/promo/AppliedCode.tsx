@@ -3,11 +3,10 @@ import { Image, StyleSheet, View } from 'react-native'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-
-import { RED_INK } from '../inks'
 
 type Props = { code: string; onDelete: () => void }
 

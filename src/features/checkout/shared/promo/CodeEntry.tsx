@@ -5,13 +5,13 @@ import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK, RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { SectionCard } from '#/features/product/shared/SectionCard'
 import { translate } from '#/i18n/translate'
 
 import { CardHeading } from '../CardHeading'
-import { GREEN_INK, RED_INK } from '../inks'
 
 type Props = {
   text: string
