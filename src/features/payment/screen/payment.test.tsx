@@ -5,6 +5,7 @@ import { Alert } from 'react-native'
 import type { AddOn } from '#/data/records'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
+import { Hyperpay } from '#/platform/hyperpay'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
@@ -124,6 +125,22 @@ test.each([
   fireEvent.press(await screen.findByText('Complete order'))
   await isOver('Success')
   expectOrder(total)
+})
+
+test('charges no card when the price rises before the order is made', async () => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  await openPayment()
+  typeCard(MADA)
+  await readTotal()
+  const release = holdAnswers('product/purchase')
+  const requests = jest.spyOn(global, 'fetch')
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(String(requests.mock.calls)).toContain('product/purchase'))
+  product().price += 100
+  release()
+  await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
+  expect(charge).not.toHaveBeenCalled()
 })
 
 test('a code that nobody answers for says so, and can be left out', async () => {

@@ -162,15 +162,22 @@ test.each([
   expect(screen.queryAllByText(/Your earlier payment/)).toHaveLength(lines)
 })
 
-test('a fee that arrives while its seller pays a lender leaves the lender in front', async () => {
-  const id = await OPEN.fee()
-  await pay()
-  const productId = productOf('410222').id
-  act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
-  await act(() => followReturn(`velmo://result?id=${id}`))
-  expect(stage.route()!.name).toBe('TamamPayment')
-  await screen.findByText(/listing fee/i)
-})
+test.each(['Payment', 'TamamPayment'] as const)(
+  'a fee that arrives while its seller pays for something else leaves "%s" in front',
+  async (name) => {
+    const id = await OPEN.fee()
+    await pay()
+    const productId = productOf('410222').id
+    act(() =>
+      name === 'Payment'
+        ? navigate(name, { product: { _id: productId }, actionType: 'buy' })
+        : navigate(name, { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }),
+    )
+    await act(() => followReturn(`velmo://result?id=${id}`))
+    expect(stage.route()!.name).toBe(name)
+    await screen.findByText(/listing fee/i)
+  },
+)
 
 test("who has just paid isn't told what the marketplace said before", async () => {
   const id = await OPEN.lender()
@@ -202,6 +209,8 @@ test('a charge that was cut off is waited for, not called unpaid', async () => {
   await pass(3)
   expect(await isPaid).toBe(true)
   expect(stage.route()).toMatchObject({ params: { status: 'Success' } })
+  // The thanks are for that one, whatever was pressed now.
+  screen.getByText(/Your earlier payment/)
 })
 
 test('a paid fee counts for the next listing, also after another one was begun', async () => {

@@ -3,6 +3,8 @@ import { useSyncExternalStore } from 'react'
 import { endPayment, notePayment, type OpenPayment, readPayments } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
+import { openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { type Answer, askMarketplace } from './askMarketplace'
@@ -169,6 +171,9 @@ export async function isPaidAlready(isSame: (payment: OpenPayment) => boolean) {
       return true
     }
     const answer = await settlePayment(payment.id, { patience: payment.isRefused ? 0 : PATIENCE })
+    // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
+    if (answer?.status === 'paid' && payment.kind !== 'fee')
+      openToast(translate('earlierPaymentHasArrived'), 's')
     if (answer && answer.status !== 'refused') return true
   }
   return false

@@ -37,10 +37,10 @@ function isInFront({ kind, productId }: OpenPayment) {
   return (kind !== 'fee' && HOME.includes(name)) || (BUYING.includes(name) && shown === productId)
 }
 
-/** Whether a lender's page is in front where the user pays for something else. Nothing may cover or close it. */
+/** Whether the user is about to pay for something else. Nothing may cover or close what they have filled in. */
 function isPayingForOther({ productId }: OpenPayment) {
   const { name, shown } = readFront()
-  return LENDERS.some((page) => page === name) && shown !== productId
+  return PAYING.includes(name) && shown !== productId
 }
 
 /** The screen in front, and the product that it shows. */
@@ -52,13 +52,13 @@ function readFront() {
 
 const HOME = ['ProductsScreen', 'MyPurchases']
 const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment'] as const
-const BUYING: string[] = [
+const PAYING: string[] = ['Payment', ...LENDERS]
+const BUYING = [
   'ProductDetailsScreen',
   'ProductDetailsWrapper',
   'OrderSummary',
-  'Payment',
   'OrderStatusScreen',
-  ...LENDERS,
+  ...PAYING,
 ]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
