@@ -6,11 +6,11 @@ import type { Choice } from '#/navigation/params'
 import { useAddOnsQuery } from '../addOns/useAddOnsQuery'
 import { firstBid } from '../bid/bidAmount'
 import { choose } from '../shared/choice'
-import { isPriceConfirmed } from '../shared/costs/confirmPrice'
 import { costsOf } from '../shared/costs/costs'
 import { addOnIdsOf } from '../shared/costs/useAddOnsPrice'
 import { useBidPrice } from '../shared/costs/useBidPrice'
 import { useBuyPrice } from '../shared/costs/useBuyPrice'
+import { useConfirmPrice } from '../shared/costs/useConfirmPrice'
 import { type Price, stateOfPrices } from '../shared/costs/usePriceQuery'
 import { canPromoBeApplied } from '../shared/promo/promo'
 
@@ -36,10 +36,11 @@ export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBi
   const costsFrom = ({ price, promoCode }: Partial<Price> = {}, addOnsPrice = addOns) =>
     costsOf({ price, isPromoApplied: canPromoBeApplied(promoCode), addOns: addOnsPrice, isBid })
   const costs = costsFrom(isBid ? bidPrice : buy)
+  const confirmPrice = useConfirmPrice()
 
   async function confirm() {
     const [price, addOnsPrice] = await Promise.all([(isBid ? bidPrice : buy).ask(), extras.ask()])
-    return isPriceConfirmed(costs, addOnsPrice && costsFrom(price, addOnsPrice))
+    return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice))
   }
 
   const reservation = isAcceptedBid ? undefined : plain.price?.productPriceSummary.reservation

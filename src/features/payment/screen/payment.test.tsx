@@ -143,6 +143,24 @@ test('charges no card when the price rises before the order is made', async () =
   expect(charge).not.toHaveBeenCalled()
 })
 
+test('tells nobody who has left meanwhile that the price has changed', async () => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  await openPayment()
+  typeCard(MADA)
+  const seen = await readTotal()
+  const release = holdAnswers('product/commissions')
+  product().price += 100
+  fireEvent.press(screen.getByText('Complete order'))
+  act(() => navigate('OrderStatusScreen', { status: 'Success' }))
+  release()
+  await waitFor(() =>
+    expect(screen.getByTestId('txtTotalAmount', { includeHiddenElements: true })).not.toHaveTextContent(
+      new RegExp(seen.toLocaleString('en-US')),
+    ),
+  )
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
 test('a code that nobody answers for says so, and can be left out', async () => {
   await openPayment()
   fireEvent.press(await screen.findByText('Delete Coupon'))

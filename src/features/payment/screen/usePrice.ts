@@ -1,8 +1,8 @@
-import { isPriceConfirmed } from '#/features/checkout/shared/costs/confirmPrice'
 import { costsOf } from '#/features/checkout/shared/costs/costs'
 import { addOnIdsOf, useAddOnsPrice } from '#/features/checkout/shared/costs/useAddOnsPrice'
 import { useBidPrice } from '#/features/checkout/shared/costs/useBidPrice'
 import { useBuyPrice } from '#/features/checkout/shared/costs/useBuyPrice'
+import { useConfirmPrice } from '#/features/checkout/shared/costs/useConfirmPrice'
 import { type Price as Calculated, stateOfPrices } from '#/features/checkout/shared/costs/usePriceQuery'
 import { canPromoBeApplied } from '#/features/checkout/shared/promo/promo'
 import type { Choice, PaymentParams } from '#/navigation/params'
@@ -32,6 +32,7 @@ export function usePrice(params: PaymentParams, method: string, offers: Offers) 
   const calculated = isBid ? bidPrice : buyPrice
   const { addOns, ...extras } = useAddOnsPrice(product._id, addOnIdsOf(params.addOns))
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
+  const confirmPrice = useConfirmPrice()
 
   /** Whether the order will carry the promo code. */
   const isPromoApplied = ({ promoCode }: Partial<Calculated>) =>
@@ -49,7 +50,7 @@ export function usePrice(params: PaymentParams, method: string, offers: Offers) 
 
   async function confirm() {
     const [answer, addOnsPrice] = await Promise.all([calculated.ask(), extras.ask()])
-    return isPriceConfirmed(costs, addOnsPrice && costsFrom(answer, addOnsPrice))
+    return confirmPrice(costs, addOnsPrice && costsFrom(answer, addOnsPrice))
   }
 
   return {

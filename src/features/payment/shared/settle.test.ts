@@ -179,6 +179,20 @@ test.each(['Payment', 'TamamPayment'] as const)(
   },
 )
 
+test("a bank's page that is closed unpaid leaves the lender in front that its buyer has gone on to", async () => {
+  const id = await OPEN.card()
+  await notePayment(id, { word: 'left' })
+  const productId = productOf('410617').id
+  act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
+  await control(marketplace, 'fault', { path: 'transaction/save', status: 502, times: 1 })
+  const following = followReturn(`velmo://result?id=${id}`)
+  await pass(1)
+  expect(await readPayments()).toMatchObject([{ word: 'failed' }])
+  await pass(3)
+  await following
+  expect(stage.route()!.name).toBe('TamamPayment')
+})
+
 test("who has just paid isn't told what the marketplace said before", async () => {
   const id = await OPEN.lender()
   const answer = global.fetch

@@ -124,15 +124,16 @@ export async function settleOrFail(id: Id) {
   const payment = (await readPayments()).find((one) => one.id === id)
   const answer = await settlePayment(id, { patience: PATIENCE })
   if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true)
-  return answer
 }
 
 /** The link back from a bank's page names its checkout: "velmo://result?id=8ac7". */
 export async function followReturn(url: string | null) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
-  const answer = checkoutId && (await settleOrFail(checkoutId))
-  // The page is closed.
-  if (answer && answer.status === 'refused') await notePayment(checkoutId, { word: 'declined' })
+  if (!checkoutId) return
+  const payment = (await readPayments()).find(({ id }) => id === checkoutId)
+  // The page is closed. A fee has no word for "unpaid" and is given longer after "left".
+  if (payment?.kind === 'card') await notePayment(checkoutId, { word: 'failed' })
+  await settleOrFail(checkoutId)
 }
 
 /** Whether the money may be on its way: the provider hasn't refused it, nor waits for the buyer. */

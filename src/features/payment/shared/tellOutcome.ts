@@ -26,7 +26,7 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
   const isDue = isAwaited || (status === 'paid' && isInFront(payment))
-  if (isDue && !isPayingForOther(payment)) showPage(payment, answer)
+  if (isDue && !isPayingElse(payment, status)) showPage(payment, answer)
   else if (status === 'paid')
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
 }
@@ -37,10 +37,14 @@ function isInFront({ kind, productId }: OpenPayment) {
   return (kind !== 'fee' && HOME.includes(name)) || (BUYING.includes(name) && shown === productId)
 }
 
-/** Whether the user is about to pay for something else. Nothing may cover or close what they have filled in. */
-function isPayingForOther({ productId }: OpenPayment) {
+/**
+ * Whether the user is about to pay for something else, or at a lender since their card failed. Nothing may cover or close
+ * what they have filled in.
+ */
+function isPayingElse({ kind, productId }: OpenPayment, status: Answer['status']) {
   const { name, shown } = readFront()
-  return PAYING.includes(name) && shown !== productId
+  const hasGoneOn = kind === 'card' && status === 'refused' && LENDERS.some((page) => page === name)
+  return hasGoneOn || (PAYING.includes(name) && shown !== productId)
 }
 
 /** The screen in front, and the product that it shows. */
