@@ -4,8 +4,8 @@ import { useState } from 'react'
 type Paged<Page, Item> = {
   /** Holds every input of the query. */
   queryKey: QueryKey
-  /** Pages count from 1. */
-  fetchPage: (page: number) => Promise<Page>
+  /** Pages count from 1. A query that reads the signal is cancelled once no screen shows it. */
+  fetchPage: (page: number, context: { signal: AbortSignal }) => Promise<Page>
   items: (page: Page) => Item[] | undefined
   hasNext: (page: Page, number: number) => boolean | undefined
   enabled?: boolean
@@ -27,7 +27,7 @@ export function usePagedQuery<Page, Item>({
 }: Paged<Page, Item>) {
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: ({ pageParam }) => fetchPage(pageParam),
+    queryFn: (context) => fetchPage(context.pageParam, context),
     initialPageParam: 1,
     getNextPageParam: (page, _, number) => (hasNext(page, number) ? number + 1 : undefined),
     enabled,

@@ -15,7 +15,7 @@ export function useSuggestQuery({ query }: { query: string }) {
   const { productsIndexSuggestSettings: collection, productsIndexSettings: products } = useTypeSenseSearch()
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: ['Suggestions', collection, products, query],
-    queryFn: () => readSuggestions(collection, products, query),
+    queryFn: (context) => readSuggestions(context, collection, products, query),
     enabled: Boolean(collection) && query.length >= SHORTEST,
     retry: false,
   })
@@ -33,8 +33,14 @@ export function useSuggestQuery({ query }: { query: string }) {
 }
 
 /** A word without suggestions, such as a category's, suggests itself if it finds products. */
-async function readSuggestions(collection = '', products: string, q: string): Promise<Suggestion[]> {
+async function readSuggestions(
+  context: { signal: AbortSignal },
+  collection = '',
+  products: string,
+  q: string,
+): Promise<Suggestion[]> {
   const [{ hits = [] }, { found }] = await multiSearch<[SuggestionHit, SearchHit]>(
+    context,
     { collection, q, query_by: 'q' },
     { collection: products, q, preset: 'default-search', per_page: 1 },
   )

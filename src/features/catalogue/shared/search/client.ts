@@ -28,19 +28,25 @@ const client = clientWith(2)
 /** For the second try. The time-out counts until the response is there, which takes longer on a weak signal. */
 const patientClient = clientWith(15)
 
-async function perform(searches: Search[]) {
+async function perform(searches: Search[], abortSignal: AbortSignal) {
   try {
-    return await client.multiSearch.perform({ searches })
+    return await client.multiSearch.perform({ searches }, {}, { abortSignal })
   } catch (error) {
     const { httpStatus = 500 } = error as { httpStatus?: number }
-    if (httpStatus < 500) throw error
-    return patientClient.multiSearch.perform({ searches })
+    if (httpStatus < 500 || abortSignal.aborted) throw error
+    return patientClient.multiSearch.perform({ searches }, {}, { abortSignal })
   }
 }
 
-/** Sends the searches in one request and returns their results. Rejects if the engine refuses one. */
-export async function multiSearch<Hits extends object[]>(...searches: { [Index in keyof Hits]: Search }) {
-  const { results = [] } = await perform(searches)
+/**
+ * Sends the searches in one request and returns their results. Rejects if the engine refuses one. Pass the signal of the
+ * query: a phone sends only a few requests at a time, and outdated ones would hold up the latest.
+ */
+export async function multiSearch<Hits extends object[]>(
+  { signal }: { signal: AbortSignal },
+  ...searches: { [Index in keyof Hits]: Search }
+) {
+  const { results = [] } = await perform(searches, signal)
   return searches.map((_, index) => {
     const result = results[index] as unknown as SearchPage<object> | SearchError | undefined
     if (!result || 'error' in result) throw new Error(result?.error ?? 'No result')

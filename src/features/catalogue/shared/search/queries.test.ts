@@ -62,6 +62,7 @@ test('never shows what was asked for with other filters, however late it comes',
   await list.settled()
   const laptops = list.ids()
   expect(list.now().products.every(({ categoryId }) => categoryId === quick)).toBe(true)
+  expect((requests.mock.calls[0]![0] as Request).signal.aborted).toBe(true)
 
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)))
   expect(list.ids()).toEqual(laptops)

@@ -48,7 +48,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const search: Search = { collection, preset: 'default-search', ...query }
   const { items, lastPage, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
-    fetchPage: async (page) => (await multiSearch<[SearchHit]>({ ...search, page }))[0],
+    fetchPage: async (page, context) => (await multiSearch<[SearchHit]>(context, { ...search, page }))[0],
     items: ({ hits }) => hits?.map(({ document }) => document),
     hasNext: ({ found }, pages) => pages * query.per_page < found,
     enabled,
