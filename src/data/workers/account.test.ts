@@ -78,9 +78,11 @@ describe('an address', () => {
     person.addresses = []
     await strike({ path: 'address', method: 'POST', noReply: 'afterwards', times: 1 })
     stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
-    await screen.findByText(/couldn't save your address/)
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1))
+    expect(screen.queryByText(/couldn't save your address/)).toBeNull()
+
     stage.dispatch(requestAddAddress(ADDRESS, navigation, userId))
-    await waitFor(() => expect(navigation.goBack).toHaveBeenCalled())
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(2))
     expect(person.addresses).toHaveLength(1)
   })
 

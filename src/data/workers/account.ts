@@ -5,6 +5,7 @@ import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 
 import {
+  type AddressBody,
   type BankBody,
   failAddAddress,
   failAddBankDetails,
@@ -36,6 +37,7 @@ import {
 } from '../actions'
 import { saveCountryCode } from '../country'
 import {
+  answerOf,
   type ApiEnvelopeV1,
   type ApiEnvelopeV2,
   type ApiError,
@@ -48,6 +50,7 @@ import {
 import { introduceToChat } from '../introductions'
 import { readProfile } from '../profile'
 import type { Address, Id, Profile, UserPreferences } from '../records'
+import { recover } from '../recover'
 import { endSession } from '../session'
 import { readUser, removeUser } from '../storedUser'
 import { types } from '../types'
@@ -84,13 +87,25 @@ const addressAnswers = {
   },
 }
 
+const readAddresses = (userId: Id) =>
+  resultOf(getAPI<Addresses>(addressesOf(userId)), (reply) => reply.responseData && reply)
+
+/** Replaces the address `addressId`, or adds the first one. */
+function saveAddress(address: AddressBody, userId: Id, addressId?: Id) {
+  const saved = addressId
+    ? putAPI<Addresses>(addressOf(userId, addressId), address)
+    : postAPI<Addresses>(addressesOf(userId), address)
+  return recover(answerOf(saved), async () => {
+    const held = await readAddresses(userId)
+    const current: Partial<Address> = held.responseData?.at(-1) ?? {}
+    return Object.entries(address).every(([key, text]) => current[key as keyof Address] === text) && held
+  })
+}
+
 /** A user has one address. A try whose answer was lost may have saved it, so the server's list decides. */
 async function saveFirstAddress({ userId, address }: PayloadOf<'REQUEST_ADD_ADDRESS'>) {
-  const held = await resultOf(getAPI<Addresses>(addressesOf(userId)), ({ responseData }) => responseData)
-  const current = held.at(-1)
-  return current
-    ? putAPI<Addresses>(addressOf(userId, current._id), address)
-    : postAPI<Addresses>(addressesOf(userId), address)
+  const { responseData } = await readAddresses(userId)
+  return saveAddress(address, userId, responseData?.at(-1)?._id)
 }
 
 const bankAccount = {
@@ -123,8 +138,7 @@ async function readProfileAndAddress() {
   mixpanel.getPeople().set('$name', name)
   mixpanel.getPeople().set('$phone', mobileNumber)
 
-  const addresses = getAPI<Addresses>(addressesOf(_id))
-  return { profile, address: await resultOf(addresses, (reply) => reply.responseData && reply) }
+  return { profile, address: await readAddresses(_id) }
 }
 
 /** How long somebody who logs out waits for the server at most, in milliseconds. */
@@ -185,8 +199,7 @@ export const accountWorkers = [
     ...addressAnswers,
   }),
   change(types.REQUEST_CHANGE_ADDRESS, {
-    call: ({ addressIds, address }) =>
-      putAPI<Addresses>(addressOf(addressIds.user_id, addressIds._id), address),
+    call: ({ addressIds, address }) => saveAddress(address, addressIds.user_id, addressIds._id),
     success: (reply) => [successChangeAddress(reply), requestUserProfile()],
     fail: failChangeAddress,
     ...addressAnswers,
