@@ -1783,7 +1783,7 @@ export const en = {
   confirmedHeader: 'Congratulations!',
   shippedHeader: 'Congratulations!',
   shippedBanner:
-    'Your satisfaction is our goal; if the device doesn’t match the specifications mentioned by seller, we guarantee your right and return it for free',
+    'Your satisfaction is our goal; if the device doesn’t match the seller’s specifications, we guarantee your right and return it for free',
   labelHeader: 'Congratulations!',
   deliveredBanner:
     'You can raise a dispute if the product don’t match displayed details from product details page',

@@ -44,7 +44,7 @@ export function useCardPayment(payable: Payable) {
   /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
   async function openWhileHere(paymentType: CardPaymentType) {
     const checkout = await openCardCheckout(payable, paymentType, isInFront)
-    // The price may have changed until the order took it.
+    // The price may have changed since the press, and the order takes the latest.
     if (!checkout || !isInFront() || !(await (payable.confirm?.() ?? true))) return undefined
     await keepPayment(checkout.id, checkout.thing)
     return isInFront() ? checkout : undefined

@@ -22,8 +22,8 @@ export type Opening = (() => void) | undefined
 export const showIssue = ({ reason }: Partial<ApiError>) =>
   showError(reason || translate('paymentIssueFromVelmo'))
 
-/** What Tabby and Tamara are told alike of an order. */
-const splitPurchaseOf = ({ params, promoCodeId }: Payable) => ({
+/** The fields that an order by Tabby and one by Tamara share. */
+const sharedFieldsOf = ({ params, promoCodeId }: Payable) => ({
   actionType: 'buy' as const,
   productId: params.product._id,
   guaranteeInterval: guaranteeDays(params.guaranteeIntervalValue),
@@ -67,7 +67,7 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
   }
 
   const purchase: InstalmentPurchase = {
-    ...splitPurchaseOf(payable),
+    ...sharedFieldsOf(payable),
     paymentProvider: 'tabby',
     paymentType: TABBY_PAY,
     paymentId,
@@ -102,7 +102,7 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   }
 
   const purchase: InstalmentPurchase = {
-    ...splitPurchaseOf(payable),
+    ...sharedFieldsOf(payable),
     paymentProvider: 'tamara',
     paymentType: TAMARA_PAY,
     paymentId,

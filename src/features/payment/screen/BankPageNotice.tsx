@@ -8,7 +8,7 @@ import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-/** Warns a buyer whose earlier try may still be approved on their bank's page: paid in another way too, it buys twice. */
+/** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again buys twice. */
 export function BankPageNotice({ productId, isPaying }: { productId: Id; isPaying: boolean }) {
   const [isOpen, setOpen] = useState(false)
   useFocusEffect(

@@ -26,7 +26,7 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
   const isDue = isAwaited || (status === 'paid' && isInFront(payment))
-  if (isDue && !isPayingElse(payment, status)) showPage(payment, answer)
+  if (isDue && !isPayingElsewhere(payment, status)) showPage(payment, answer)
   else if (status === 'paid')
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
 }
@@ -41,7 +41,7 @@ function isInFront({ kind, productId }: OpenPayment) {
  * Whether the user is about to pay for something else, or at a lender since their card failed. Nothing may cover or close
  * what they have filled in.
  */
-function isPayingElse({ kind, productId }: OpenPayment, status: Answer['status']) {
+function isPayingElsewhere({ kind, productId }: OpenPayment, status: Answer['status']) {
   const { name, shown } = readFront()
   const hasGoneOn = kind === 'card' && status === 'refused' && LENDERS.some((page) => page === name)
   return hasGoneOn || (PAYING.includes(name) && shown !== productId)
