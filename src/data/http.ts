@@ -63,6 +63,10 @@ export function outcomeOf<Reply extends object>(
   return isRefused && code < 500 && typeof message === 'string' ? 'refusal' : 'noAnswer'
 }
 
+/** Whether a refusal is about who asks, or how often, and so leaves open what was asked for. */
+export const decidesNothing = (code?: number) =>
+  code === UNAUTHORISED || code === FORBIDDEN || code === TOO_MANY
+
 /** What a request is answered that asks for nothing: an envelope without a result, or an empty record of `DM`. */
 function isAcknowledgement(reply: object) {
   const { status, code }: Signs = reply
@@ -164,6 +168,7 @@ export async function createFormDataWithImages(
 }
 
 const UNAUTHORISED = 401
+const FORBIDDEN = 403
 const TOO_MANY = 429
 const RENEWAL_WAIT = 5000
 

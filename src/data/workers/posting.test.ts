@@ -371,9 +371,13 @@ test('a fee that an earlier listing has used up, without an answer, is forgotten
   expect(stage.params().selling.checkoutId).toBeUndefined()
 })
 
-test.each([3, 4])('answers that fail %d times reach the listing', async (times) => {
+test.each([
+  [3, 502],
+  [4, 502],
+  [4, 429],
+])('answers that fail %d times with %d reach the listing', async (times, status) => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
-  await control(marketplace, 'fault', { path: 'v1/response', status: 502, times })
+  await control(marketplace, 'fault', { path: 'v1/response', status, times })
   jest.useFakeTimers({ doNotFake: ['performance'] })
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   stage.dispatch(updateSelling(draft))

@@ -11,7 +11,7 @@ import {
   successPostProduct,
   successPostResponse,
 } from '../actions'
-import { answerOf, type ApiEnvelopeV2, postAPI, repeated } from '../http'
+import { answerOf, type ApiEnvelopeV2, ApiError, decidesNothing, postAPI, repeated } from '../http'
 import { endAnswers } from '../openPosts'
 import { screenAfterPost } from '../selling'
 import { types } from '../types'
@@ -40,9 +40,11 @@ export const postingWorkers = [
   }),
   request(types.REQUEST_RESPONSE_POST, {
     async call({ product_id, responses }) {
-      const reply = await repeated(() =>
-        answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses })),
-      )
+      const reply = await repeated(async () => {
+        const answer = await answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }))
+        if (decidesNothing(answer.code)) throw new ApiError(answer.message, answer.code)
+        return answer
+      })
       await endAnswers(product_id)
       return reply
     },

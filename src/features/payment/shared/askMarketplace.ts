@@ -1,5 +1,5 @@
 import { requestSaveTransaction } from '#/data/actions'
-import { type ApiError, type ApiEnvelopeV2, getAPI, putAPI, resultOf } from '#/data/http'
+import { type ApiError, type ApiEnvelopeV2, decidesNothing, getAPI, putAPI, resultOf } from '#/data/http'
 import type { OpenPayment } from '#/data/openPayments'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
@@ -19,11 +19,9 @@ export async function askMarketplace(payment: OpenPayment): Promise<Answer | und
   } catch (error) {
     crash.recordError(error)
     const { reason, code } = error as ApiError
-    return reason && isAboutPayment(code) ? { status: 'refused' } : undefined
+    return reason && !decidesNothing(code) ? { status: 'refused' } : undefined
   }
 }
-
-const isAboutPayment = (code?: number) => code !== 401 && code !== 403 && code !== 429
 
 /** This question is what makes a paid order count. Repeats are answered alike. */
 const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'card' }) =>
@@ -37,7 +35,7 @@ const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'ca
           resolve({ status: paymentStatus === 'Pending' ? 'pending' : 'paid', paymentType }),
         (refusal) =>
           resolve(
-            refusal && isAboutPayment(refusal.code)
+            refusal && !decidesNothing(refusal.code)
               ? { status: 'refused', paymentType: refusal.paymentType }
               : undefined,
           ),
