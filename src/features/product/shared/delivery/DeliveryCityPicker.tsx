@@ -11,34 +11,36 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-import { cityName, cityOf, type DeliveryCity, type DeliveryRule, findRules } from './deliveryCity'
+import { cityName, type DeliveryRule, findRules } from './deliveryCity'
 
 type Props = {
   ref: Ref<ModalizeRef>
   cities: DeliveryRule[]
   /** The one that is chosen already. */
-  city: DeliveryCity | null
-  onDone: (city: DeliveryCity) => unknown
+  chosen: DeliveryRule | undefined
+  onDone: (rule: DeliveryRule) => unknown
 }
 
 /** A sheet with the cities that a product is delivered to. */
-export function DeliveryCityPicker({ ref, cities, city, onDone }: Props) {
+export function DeliveryCityPicker({ ref, cities, chosen, onDone }: Props) {
   const sheet = useRef<ModalizeRef>(null)
-  const [picked, setPicked] = useState<DeliveryCity | null>(null)
+  const [picked, setPicked] = useState<DeliveryRule>()
+  const [isNew, setNew] = useState(false)
   const [text, setText] = useState('')
   // A picked name fills the field, but leaves the list as it is.
   const [search, setSearch] = useState('')
-  const isNew = picked !== null && picked !== city
 
-  function show(next: DeliveryCity | null) {
+  function show(next?: DeliveryRule) {
     setPicked(next)
+    setNew(next !== undefined)
     setText(next ? cityName(next) : '')
     if (!next) setSearch('')
   }
 
   useImperativeHandle(ref, () => ({
     open() {
-      show(city)
+      show(chosen)
+      setNew(false)
       setSearch('')
       sheet.current?.open()
     },
@@ -100,7 +102,7 @@ export function DeliveryCityPicker({ ref, cities, city, onDone }: Props) {
             text && (
               <PressNativeTouchable
                 accessibilityLabel={translate('clear')}
-                onPress={() => show(null)}
+                onPress={() => show()}
                 style={styles.clear}
               >
                 <AppImage testID="iconClear" source={Images.deleteCircle} style={styles.icon} />
@@ -114,10 +116,13 @@ export function DeliveryCityPicker({ ref, cities, city, onDone }: Props) {
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           renderItem={({ item }) => {
-            const row = cityOf(item)
-            const isPicked = picked !== null && cityName(picked) === cityName(row)
+            const isPicked = picked?.to === item.to
             return (
-              <CityRow name={cityName(row)} isPicked={isPicked} onPress={() => show(isPicked ? null : row)} />
+              <CityRow
+                name={cityName(item)}
+                isPicked={isPicked}
+                onPress={() => show(isPicked ? undefined : item)}
+              />
             )
           }}
         />

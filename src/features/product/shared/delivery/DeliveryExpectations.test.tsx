@@ -11,11 +11,16 @@ beforeEach(() => AsyncStorage.clear())
 
 const rows = () => screen.getAllByTestId('txtCityName').map(({ props }) => props.children)
 
-test('the city chosen on one product tells when the next one arrives', async () => {
+const FROM_RIYADH = '410312'
+const FROM_ABHA = '410687'
+const FROM_DUBAI = '414724'
+
+test('the chosen city is kept, and each product tells its own days to it', async () => {
   const { products } = startMarketplace().state
-  const [first, second] = ['414567', '411610'].map((number) => products.find((p) => p.number === number)!.id)
+  const open = (number: string) =>
+    act(async () => navigate('ProductDetailsScreen', { id: products.find((p) => p.number === number)!.id }))
   await openApp()
-  await act(async () => navigate('ProductDetailsScreen', { id: first! }))
+  await open(FROM_RIYADH)
   fireEvent.press(await screen.findByTestId('txtSelectYourCity'))
 
   fireEvent.press(await screen.findByTestId('txtDone'))
@@ -29,14 +34,20 @@ test('the city chosen on one product tells when the next one arrives', async () 
   fireEvent.press(screen.getByText('Jeddah'))
   fireEvent.press(screen.getByTestId('txtDone'))
   await waitFor(async () => expect(await AsyncStorage.getItem('DELIVERY_CITY')).not.toBeNull())
-  const { days, ...names } = JSON.parse((await AsyncStorage.getItem('DELIVERY_CITY'))!)
-  expect(names).toEqual({ cityAr: 'جدة', cityEn: 'Jeddah' })
-  expect(serviceCalls.at(-1)!.args).toEqual([
-    'Selected_Delivery_Estimation',
-    { expected_delivery_time: days },
-  ])
+  expect(JSON.parse((await AsyncStorage.getItem('DELIVERY_CITY'))!)).toEqual({
+    days: 3,
+    cityAr: 'جدة',
+    cityEn: 'Jeddah',
+  })
+  expect(serviceCalls.at(-1)!.args).toEqual(['Selected_Delivery_Estimation', { expected_delivery_time: 3 }])
+  await screen.findByText('Estimated delivery: 3 to 5 business days')
 
-  await act(async () => navigate('ProductDetailsScreen', { id: second! }))
-  const text = `Estimated delivery: ${days} to ${days + 2} business days`
-  await waitFor(() => expect(screen.getByTestId('txtEstimatedDeliveryTime')).toHaveTextContent(text))
+  await open(FROM_ABHA)
+  await screen.findByText('Estimated delivery: 4 to 6 business days')
+  expect(screen.getByTestId('txtSelectedCity')).toHaveTextContent(/Jeddah/)
+
+  await open(FROM_DUBAI)
+  await screen.findByTestId('txtSelectYourCity')
+  await open(FROM_RIYADH)
+  await screen.findByText('Estimated delivery: 3 to 5 business days')
 })

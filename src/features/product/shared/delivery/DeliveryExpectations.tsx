@@ -13,18 +13,14 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 
-import {
-  cityName,
-  type DeliveryCity,
-  type DeliveryRule,
-  readDeliveryCity,
-  saveDeliveryCity,
-} from './deliveryCity'
+import { cityName, type DeliveryRule, readDeliveryCity, saveDeliveryCity } from './deliveryCity'
 import { DeliveryCityPicker } from './DeliveryCityPicker'
 
 /** When a product arrives in the buyer's city. */
 export function DeliveryExpectations({ cities }: { cities: DeliveryRule[] }) {
-  const [city, setCity] = useState<DeliveryCity | null>(null)
+  const [chosenCity, setChosenCity] = useState<string>()
+  // Another product may take longer to the city that was chosen last, or not be delivered there.
+  const rule = cities.find(({ to }) => to === chosenCity)
   const picker = useRef<ModalizeRef>(null)
 
   // Another screen may have changed it meanwhile.
@@ -32,17 +28,18 @@ export function DeliveryExpectations({ cities }: { cities: DeliveryRule[] }) {
   useEffect(() => {
     let isCurrent = true
     readDeliveryCity().then((kept) => {
-      if (isCurrent) setCity(kept)
+      if (isCurrent) setChosenCity(kept?.cityEn)
     })
     return () => {
       isCurrent = false
     }
   }, [isFocused])
 
-  async function choose(chosen: DeliveryCity) {
-    setCity(chosen)
+  async function choose(chosen: DeliveryRule) {
+    setChosenCity(chosen.to)
     if (!(await saveDeliveryCity(chosen))) return
-    mixpanel.track(MixpanelParams.Selected_Delivery_Estimation, { expected_delivery_time: chosen.days })
+    const { expected_delivery_time } = chosen
+    mixpanel.track(MixpanelParams.Selected_Delivery_Estimation, { expected_delivery_time })
     picker.current?.close()
   }
 
@@ -56,23 +53,26 @@ export function DeliveryExpectations({ cities }: { cities: DeliveryRule[] }) {
           style={styles.icon}
         />
         <View style={styles.texts}>
-          {city ? <EstimatedDeliveryDate city={city} /> : <SelectCityForEstimateDelivery />}
+          {rule ? <EstimatedDeliveryDate rule={rule} /> : <SelectCityForEstimateDelivery />}
         </View>
       </PressNativeTouchable>
-      <DeliveryCityPicker ref={picker} cities={cities} city={city} onDone={choose} />
+      <DeliveryCityPicker ref={picker} cities={cities} chosen={rule} onDone={choose} />
     </>
   )
 }
 
-const EstimatedDeliveryDate = ({ city }: { city: DeliveryCity }) => (
+const EstimatedDeliveryDate = ({ rule }: { rule: DeliveryRule }) => (
   <>
     <AppText testID="txtOrderToday" size={14} weight="medium">
       {translate('deliveryExpectations.orderToday')}
       {'\u00a0'}
-      <CityLink testID="txtSelectedCity" text={cityName(city)} />
+      <CityLink testID="txtSelectedCity" text={cityName(rule)} />
     </AppText>
     <AppText testID="txtEstimatedDeliveryTime" size={12} color={PALETTE.grey_500}>
-      {translate('deliveryExpectations.estimatedDelivery', { from: city.days, to: city.days + 2 })}
+      {translate('deliveryExpectations.estimatedDelivery', {
+        from: rule.expected_delivery_time,
+        to: rule.expected_delivery_time + 2,
+      })}
     </AppText>
   </>
 )
