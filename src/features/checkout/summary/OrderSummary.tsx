@@ -120,8 +120,8 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
             onChange={(interval) => choose(product._id, { guaranteeIntervalValue: interval })}
           />
         )}
-        {isReservation && order.price ? (
-          <ReserveSummary price={order.price} />
+        {isReservation && order.costs ? (
+          <ReserveSummary costs={order.costs} />
         ) : (
           <CostCard
             product={product}

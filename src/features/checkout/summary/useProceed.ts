@@ -57,7 +57,7 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
         isReservation: order.deposit > 0,
         isBiddingProduct,
         bidAmount: order.bid,
-        grandTotal: order.price?.grandTotal,
+        grandTotal: order.grandTotal,
         userAdress: buyer.address,
         choice: { promoCodeName, guaranteeIntervalValue, addOns: order.addOns },
       }),

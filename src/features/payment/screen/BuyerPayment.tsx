@@ -79,7 +79,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
     Boolean(isReserveProduct ? deposit : total) &&
     !offers.isLoading &&
     !price.isLoading &&
-    !price.retry &&
+    !price.hasFailed &&
     !isSaving &&
     isAddressComplete(address)
 

@@ -12,8 +12,8 @@ type Props = { params: PaymentParams; method: string; price: Price }
 /** What the buyer pays for, line by line, and what changes it. */
 export function CostSection({ params, method, price }: Props) {
   const { product, isReserveProduct, isActiveBid, bidAmount } = params
-  const { costs, isBid, isLoading, retry, summary } = price
-  if (isReserveProduct && summary) return <ReserveSummary price={summary} />
+  const { costs, isBid, isLoading, hasFailed, ask } = price
+  if (isReserveProduct && costs) return <ReserveSummary costs={costs} />
 
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
   return (
@@ -34,7 +34,7 @@ export function CostSection({ params, method, price }: Props) {
         costs={costs}
         isBid={isBid}
         isLoading={isLoading}
-        onRetry={retry}
+        onRetry={hasFailed ? ask : undefined}
       />
     </>
   )

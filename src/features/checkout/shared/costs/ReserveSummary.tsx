@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useMoney, usePlainMoney } from '#/app/helpers/money'
-import type { PriceSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { GREEN_INK } from '#/design/inks'
@@ -14,13 +13,12 @@ import { translate } from '#/i18n/translate'
 
 import { CardHeading } from '../CardHeading'
 import { CostRow } from './CostRow'
-import { serviceFeeOf } from './costs'
+import type { Costs } from './costs'
 
-/** The deposit that reserves a product, beside its whole price. Promo codes don't change either. */
-export function ReserveSummary({ price }: { price: PriceSummary }) {
+/** The deposit that reserves a product, beside its whole price. */
+export function ReserveSummary({ costs }: { costs: Costs }) {
   const money = useMoney()
   const plain = usePlainMoney()
-  const realEstateVat = price.commissionAnalysis?.realEstateVat ?? 0
 
   return (
     <SectionCard testID="containerCostSummary">
@@ -30,29 +28,25 @@ export function ReserveSummary({ price }: { price: PriceSummary }) {
         title={`${translate('reservationSummary')}:`}
         titleTestID="txtCostSummarySection"
       />
-      <CostRow name="DevicePrice" label={translate('reservationPrice')} value={plain(price.itemSellPrice)} />
+      <CostRow name="DevicePrice" label={translate('reservationPrice')} value={plain(costs.price)} />
       <CostRow
         name="ServiceFee"
         label={translate('serviceFeeWithVat')}
-        value={money(serviceFeeOf(price, price.shipping))}
+        // With all that has no line of its own here, such as delivery.
+        value={money(costs.total - costs.price - costs.realEstateVat)}
       />
-      {realEstateVat > 0 && (
-        <CostRow name="RealEstateVat" label={translate('realEstateVAT')} value={money(realEstateVat)} />
+      {costs.realEstateVat > 0 && (
+        <CostRow name="RealEstateVat" label={translate('realEstateVAT')} value={money(costs.realEstateVat)} />
       )}
       <Separator />
-      <CostRow
-        isTotal
-        name="TotalPrice"
-        label={translate('reservationTotal')}
-        value={money(price.grandTotal)}
-      />
+      <CostRow isTotal name="TotalPrice" label={translate('reservationTotal')} value={money(costs.total)} />
       <Separator />
       <View>
         <CostRow
           isTotal
           name="ReservationAmount"
           label={translate('reservationAmount')}
-          value={money(price.reservation.reservationAmount)}
+          value={money(costs.deposit)}
           color={GREEN_INK}
         />
         <AppText size={12} color={PALETTE.grey_500}>

@@ -38,8 +38,10 @@ test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }
           paymentProviderType: option.paymentType,
         })!
         expect(round2(Object.values(lines).reduce((sum, line) => sum + line, -discount))).toBe(total)
-        expect(discount > 0).toBe('code' in sale)
-        const { grandTotal } = price.productPriceDiscountSummary ?? price.productPriceSummary
+        // Reservations take no codes.
+        expect(discount > 0).toBe('code' in sale && !deposit)
+        const { productPriceSummary: full, productPriceDiscountSummary: reduced = full } = price
+        const { grandTotal } = deposit ? full : reduced
         expect(total).toBe(round2(grandTotal + ADD_ONS.addOnsGrandTotal))
       }
     }

@@ -40,7 +40,9 @@ export function costsOf({
 }: Sale): Costs | undefined {
   if (!price) return undefined
   const full = price.productPriceSummary
-  const reduced = isPromoApplied && !isBid ? price.productPriceDiscountSummary : undefined
+  const deposit = full.reservation?.reservationAmount ?? 0
+  // Neither bids nor reservations take promo codes.
+  const reduced = isPromoApplied && !isBid && !deposit ? price.productPriceDiscountSummary : undefined
   const { shipping, extendedCheckAmount, grandTotal, commissionAnalysis } = reduced ?? full
   const isSplit = paymentProviderType === 'TAMARA'
   return {
@@ -55,10 +57,10 @@ export function costsOf({
     realEstateVat: full.commissionAnalysis?.realEstateVat ?? 0,
     discount: reduced?.totalDiscount ?? 0,
     total: round2(grandTotal + (addOns?.addOnsGrandTotal ?? 0)),
-    deposit: full.reservation?.reservationAmount ?? 0,
+    deposit,
   }
 }
 
-/** The commission with its VAT and what else counts as a fee. Without one of the two there is no fee at all. */
-export const serviceFeeOf = ({ commission, vat }: Pick<PriceSummary, 'commission' | 'vat'>, extra = 0) =>
-  commission && vat ? round2(commission + vat + extra) : 0
+/** The commission with its VAT and that of the add-ons. Without one of the first two there is no fee at all. */
+const serviceFeeOf = ({ commission, vat }: Pick<PriceSummary, 'commission' | 'vat'>, addOnsVat = 0) =>
+  commission && vat ? round2(commission + vat + addOnsVat) : 0

@@ -4,11 +4,9 @@ import { Backend, CacheType, getUrl } from '#/data/url'
 
 import { usePriceQuery } from './usePriceQuery'
 
-export const addOnIdsOf = ({ selectedAddOns }: Partial<AddOnsSelection> = {}) =>
-  (selectedAddOns ?? []).map(({ id }) => id).join(',')
-
-/** What the chosen accessories cost. `addOnIds` are joined by commas. Who chose none needs no price. */
-export function useAddOnsPrice(productId: Id, addOnIds: string) {
+/** What the chosen accessories cost. Who chose none needs no price. */
+export function useAddOnsPrice(productId: Id, { selectedAddOns = [] }: Partial<AddOnsSelection> = {}) {
+  const addOnIds = selectedAddOns.map(({ id }) => id).join(',')
   const url = getUrl(CacheType.MEDIUM, Backend.V2API, `addon/${encodeURIComponent(productId)}/summary`)
   const { ask, hasFailed, isLoading, ...addOns } = usePriceQuery(['addOnsPrice', productId, addOnIds], () =>
     resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), (reply) => reply.responseData),

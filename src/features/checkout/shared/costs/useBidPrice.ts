@@ -6,12 +6,12 @@ import { useUser } from '#/data/user'
 import { type Price, type PriceByOption, usePriceQuery } from './usePriceQuery'
 
 /** What a bid would cost. The server tells only who is signed in. */
-export function useBidPrice(productId: Id, bidAmount: number, isBid: boolean) {
+export function useBidPrice(productId: Id, bidAmount = 0) {
   const isMember = Boolean(useUser())
   return usePriceQuery(
     ['bidPrice', productId, bidAmount],
     () => readPrice(productId, bidAmount),
-    isBid && bidAmount > 0 && isMember,
+    bidAmount > 0 && isMember,
   )
 }
 

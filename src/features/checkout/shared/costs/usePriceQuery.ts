@@ -40,11 +40,9 @@ export function usePriceQuery<Answer extends object = Price>(
 
 type Asked = { isLoading: boolean; hasFailed: boolean; ask: () => unknown }
 
-/** How the prices stand that a total is made of. `retry` is given when no answer came for one of them. */
-export function stateOfPrices(prices: Asked[]) {
-  const failed = prices.filter(({ hasFailed }) => hasFailed)
-  return {
-    isLoading: prices.some(({ isLoading }) => isLoading),
-    retry: failed.length ? () => failed.forEach(({ ask }) => void ask()) : undefined,
-  }
-}
+/** How the prices stand that a total is made of. `ask` asks for those that no answer came for. */
+export const joinPrices = (prices: Asked[]) => ({
+  isLoading: prices.some(({ isLoading }) => isLoading),
+  hasFailed: prices.some(({ hasFailed }) => hasFailed),
+  ask: () => prices.forEach(({ hasFailed, ask }) => hasFailed && void ask()),
+})
