@@ -203,6 +203,7 @@ export const ar = {
     hour: 'ساعة',
     YouCanDeleteItAnyTime: 'يمكنك حذفها في أي وقت',
     AddaHigherBid: 'أضف مزايدة أعلى',
+    hasRisen: 'ارتفعت أعلى مزايدة إلى {{amount}}.',
     MakeTheSellersDecisionFaster: 'لتسريع قرار البائع',
     ourRecomendedPrice: 'سعر بداية المزايدة المقترح',
     priceBasedCondition: 'سعرك المميز يشجع المشترين على إضافة عروضهم',

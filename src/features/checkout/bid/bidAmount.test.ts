@@ -2,7 +2,7 @@ import { decreaseBid, firstBid, increaseBid } from './bidAmount'
 
 test.each([
   ['below the price of a new one', { sell_price: 400, varients: { current_price: 800 } }, 500, 750],
-  ['where that would pass a new one', { sell_price: 400, varients: { current_price: 700 } }, 500, 500],
+  ['where that would pass a new one', { sell_price: 400, varients: { current_price: 700 } }, 500, 550],
   ['where no new one has a price', { sell_price: 400 }, 500, 750],
   ['as the first', { sell_price: 400 }, 0, 400],
   ['that was accepted', { sell_price: 400, bid_price: 620 }, 500, 620],

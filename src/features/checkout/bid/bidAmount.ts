@@ -11,7 +11,7 @@ export function firstBid({ bid_price, sell_price, varients }: Offer, highestBid:
   if (!highestBid) return sell_price ?? 0
   const leading = highestBid + LEAD
   const newPrice = varients?.current_price
-  return newPrice !== undefined && leading > newPrice ? highestBid : leading
+  return newPrice !== undefined && leading > newPrice ? increaseBid(highestBid) : leading
 }
 
 export const increaseBid = (bid: number) => bid + STEP

@@ -88,6 +88,15 @@ describe('a buyer', () => {
     expect(currentRoute()?.params).toMatchObject({ highestBid: 3900 })
   })
 
+  test('bids against what others have bid while the product was on the screen', async () => {
+    await openProduct(BIDS, BUYER)
+    await screen.findByText('View All Bids')
+    productOf(BIDS).bids.find(({ amount }) => amount === 3450)!.amount = 3900
+    fireEvent.press(await screen.findByTestId('txtbtnBidNow'))
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    expect(currentRoute()?.params).toMatchObject({ highestBid: 3900 })
+  })
+
   test('sees one highest bid, and bids against it, when only the product could be read again', async () => {
     await openProduct(BIDS, BUYER)
     await screen.findByText('View All Bids')

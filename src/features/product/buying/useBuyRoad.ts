@@ -19,6 +19,7 @@ import { crash } from '#/platform/crash'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
+import { readHighestBid } from '../shared/bids/readHighestBid'
 
 type Purchase = {
   item: Product | undefined
@@ -58,7 +59,7 @@ export function useBuyRoad(purchase: Purchase) {
 type Page = { isInFront: () => boolean; readProductAgain: () => unknown }
 
 async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgain }: Page) {
-  const { item, isBiddingProduct, highestBid, trackProduct, asksForEmail } = purchase
+  const { item, isBiddingProduct, trackProduct, asksForEmail } = purchase
   if (!item) return
   if (!(await isAuthentication())) return openSignIn()
 
@@ -74,7 +75,10 @@ async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgai
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.BUY_NOW_APP)
     sessionRecording.stop()
   }
-  const isOnSale = await isStillOnSale(item)
+  const [isOnSale, highestBid] = await Promise.all([
+    isStillOnSale(item),
+    isBiddingProduct ? highestBidOf(item, purchase.highestBid) : undefined,
+  ])
   // Who has left the product meanwhile isn't called back to it.
   if (!isInFront()) return
   if (!isOnSale) return explainToUser(() => showPriceChanged(readProductAgain))
@@ -114,6 +118,13 @@ async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) 
     return false
   }
 }
+
+/** The highest bid of now: others bid while the product's page is open. Without an answer it is the one on the page. */
+const highestBidOf = ({ _id }: Product, shown: number | undefined) =>
+  readHighestBid(_id).then(
+    ({ amount }) => amount,
+    () => shown,
+  )
 
 const showPriceChanged = (readProductAgain: () => unknown) =>
   showAlert(translate('priceChangedTitle'), translate('messagePriceChanged'), [
