@@ -12,6 +12,7 @@ import {
 import { isRTL } from '#/platform/direction'
 
 import { AppText } from './AppText'
+import { RED_INK } from './inks'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from './tokens'
 
 type Props = Omit<TextInputProps, 'style' | 'onFocus' | 'onEndEditing' | 'onLayout'> & {
@@ -79,7 +80,7 @@ export function AppInput({ label, error, inputRef, containerStyle, ...props }: P
           numberOfLines={2}
           accessibilityRole="alert"
           size={12}
-          color={COLORS.red}
+          color={RED_INK}
           style={styles.error}
         >
           {error}

@@ -7,6 +7,7 @@ import { useDispatch, useParam } from '#/data/store'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
+import { RED_INK } from '#/design/inks'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -49,7 +50,7 @@ export function BankPicker({ bankName, onPick, error }: Props) {
         <AppIcon name={ICONS.arrowDown} size={11} color={COLORS.grayText} />
       </PressNativeTouchable>
       {!!error && (
-        <AppText testID="txtError" accessibilityRole="alert" numberOfLines={1} size={12} color={COLORS.red}>
+        <AppText testID="txtError" accessibilityRole="alert" numberOfLines={1} size={12} color={RED_INK}>
           {error}
         </AppText>
       )}

@@ -14,6 +14,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { TermsNPolicies } from '#/design/TermsNPolicies'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -163,13 +164,7 @@ export function MoreMenu() {
         <TermsNPolicies />
       </AppModal>
       <AppModal isVisible={sheet === 'logout'} closeModal={close} style={styles.logOut}>
-        <AppText
-          accessibilityRole="header"
-          size={16}
-          align="center"
-          color={COLORS.red}
-          style={styles.question}
-        >
+        <AppText accessibilityRole="header" size={16} align="center" color={RED_INK} style={styles.question}>
           {translate('logoutConfirmationMess')}
         </AppText>
         <AppButton testID="btnConfirmLogout" variant="danger" title={translate('logOut')} onPress={logOut} />

@@ -8,7 +8,8 @@ import { AppButton } from '#/design/AppButton'
 import { AppInput } from '#/design/AppInput'
 import { AppModalWithKeyboardAvoid } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
-import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/design/inks'
+import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 type Props = { isVisible: boolean; name: string; onClose: () => void }
@@ -52,7 +53,7 @@ function NameForm({ name, onClose }: Omit<Props, 'isVisible'>) {
               accessibilityRole="alert"
               size={13}
               align="center"
-              color={COLORS.red}
+              color={RED_INK}
             >
               {message}
             </AppText>

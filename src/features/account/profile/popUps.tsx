@@ -10,6 +10,7 @@ import { AppButton } from '#/design/AppButton'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { DragSheet } from '#/design/DragSheet'
+import { RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { walletQuery } from '#/features/wallet/shared/queries'
@@ -71,7 +72,7 @@ function DeletionQuestion({ onClose }: { onClose: () => void }) {
         {translate('deleteAccountWarning')}
       </AppText>
       {wallet !== undefined && wallet.totalBalance > 0 && (
-        <AppText testID="txtWalletBeforeDeletion" size={16} weight="medium" align="center" color={COLORS.red}>
+        <AppText testID="txtWalletBeforeDeletion" size={16} weight="medium" align="center" color={RED_INK}>
           {translate('walletBeforeDeletion', { amount: money(wallet.totalBalance) })}
         </AppText>
       )}

@@ -3,7 +3,8 @@ import { Image, StyleSheet, View } from 'react-native'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/design/inks'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { LongInput } from './TextQuestion'
@@ -44,7 +45,7 @@ export function SellingReason({ reason, onChange }: Props) {
 }
 
 const Warning = ({ text }: { text: string }) => (
-  <AppText accessibilityRole="alert" size={12} color={COLORS.red}>
+  <AppText accessibilityRole="alert" size={12} color={RED_INK}>
     {text}
   </AppText>
 )

@@ -5,6 +5,7 @@ import type { CommissionSettings, PriceLabel } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK, RED_INK } from '#/design/inks'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
@@ -15,8 +16,8 @@ import { lookOf } from './looks'
 import { competitiveCommissionOf } from './rules/commission'
 
 const STRIPS = {
-  Excellent: { background: '#E9F9F2', ink: PALETTE.SUCCESS },
-  Expensive: { background: '#FEEDED', ink: COLORS.red },
+  Excellent: { background: '#E9F9F2', ink: GREEN_INK },
+  Expensive: { background: '#FEEDED', ink: RED_INK },
   others: { background: COLORS.aliceBlue, ink: COLORS.primaryBlue },
 }
 

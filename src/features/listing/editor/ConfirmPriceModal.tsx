@@ -4,7 +4,8 @@ import { AppButton } from '#/design/AppButton'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/design/inks'
+import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 type Props = {
@@ -38,7 +39,7 @@ export function ConfirmPriceModal({ isVisible, betterListings, onSave, onEdit, o
         </AppText>
         <AppText align="center">
           {`${before} `}
-          <AppText weight="bold" color={COLORS.red}>
+          <AppText weight="bold" color={RED_INK}>
             {counted}
           </AppText>
           {` ${after}`}

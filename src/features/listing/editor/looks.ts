@@ -1,6 +1,7 @@
 import type { PriceLabel } from '#/data/records'
 import { Images } from '#/design/images'
-import { COLORS, PALETTE } from '#/design/tokens'
+import { GREEN_INK, RED_INK } from '#/design/inks'
+import { COLORS } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 type Look = {
@@ -27,7 +28,7 @@ export const priceLooks = (): Look[] => [
     title: translate('priceExcellent'),
     subtitle: translate('subPriceExcellent'),
     icon: Images.excellentPrice,
-    ink: PALETTE.SUCCESS,
+    ink: GREEN_INK,
     bar: COLORS.green,
     marker: Images.priceExcellent,
     lines: [translate('titleExcellentP1'), translate('titleExcellentP2')],
@@ -49,7 +50,7 @@ export const priceLooks = (): Look[] => [
     title: translate('fairExpensive'),
     subtitle: translate('subFairExpensivePrice'),
     icon: Images.expensive,
-    ink: COLORS.red,
+    ink: RED_INK,
     bar: '#FBC4C4',
     marker: Images.expensive,
     lines: [translate('titleExpensiveP1'), translate('titleExpensiveP2')],
@@ -60,7 +61,7 @@ export const priceLooks = (): Look[] => [
     title: translate('priceAboveMarket'),
     subtitle: translate('subAbove'),
     icon: Images.above,
-    ink: COLORS.red,
+    ink: RED_INK,
     bar: '#F78D8D',
     marker: Images.above,
     lines: [translate('aboveMarketP1'), translate('aboveMarketP2')],
@@ -71,7 +72,7 @@ export const priceLooks = (): Look[] => [
     title: translate('priceExpensive'),
     subtitle: translate('subPriceExpensive'),
     icon: Images.expensive,
-    ink: COLORS.red,
+    ink: RED_INK,
     bar: COLORS.red,
     marker: Images.priceExpensive,
     lines: [translate('highestP1'), translate('highestP2')],

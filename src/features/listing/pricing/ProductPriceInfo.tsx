@@ -8,6 +8,7 @@ import type { SellingService } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
 import { HoldTouchable } from '#/design/HoldTouchable'
 import { Images } from '#/design/images'
+import { GREEN_INK, RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -34,7 +35,7 @@ export function ProductPriceInfo({
   return (
     <View style={styles.card}>
       {promoCodeMessage?.status === 'success' && (
-        <AppText weight="bold" align="center" color={GREEN} style={styles.banner}>
+        <AppText weight="bold" align="center" color={GREEN_INK} style={styles.banner}>
           {`${promoCodeMessage.promocodeDate?.code ?? ''} ${translate('recommendedPrice.promoCodeApplied')}`}
         </AppText>
       )}
@@ -105,7 +106,7 @@ function SaleTime({ sellingMethod, price }: { sellingMethod: SellingService; pri
         {isRecommended ? sellingMethod.expectedTimeSale : sellingMethod.expectedTimeSaleAfterUpdate}
       </AppText>
       {'\u00A0'}
-      <AppText testID="txtNoOfDays" size={18} weight="bold" color={isExpensive ? RED : GREEN}>
+      <AppText testID="txtNoOfDays" size={18} weight="bold" color={isExpensive ? RED_INK : GREEN_INK}>
         {price.expectedTimeSale}
       </AppText>
       {'\u00A0'}
@@ -113,10 +114,6 @@ function SaleTime({ sellingMethod, price }: { sellingMethod: SellingService; pri
     </AppText>
   )
 }
-
-/** Darker than those of the palette, which are hard to read on white. */
-const GREEN = '#0B7A4B'
-const RED = '#C62F2F'
 
 const styles = StyleSheet.create({
   card: {

@@ -11,6 +11,7 @@ import { ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
@@ -65,7 +66,7 @@ function CodeField() {
         />
       </View>
       {isAnswered && (
-        <AppText testID="txtPromoCodeNotFound" accessibilityRole="alert" size={13} color={COLORS.red}>
+        <AppText testID="txtPromoCodeNotFound" accessibilityRole="alert" size={13} color={RED_INK}>
           {translate(isUnknown ? 'couldNotFindPromo' : 'noAnswer')}
         </AppText>
       )}

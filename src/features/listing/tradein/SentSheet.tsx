@@ -5,8 +5,9 @@ import { Animation } from '#/design/Animation'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK } from '#/design/inks'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
-import { PALETTE, verticalScale } from '#/design/tokens'
+import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 /** Says that the device is expected at the office. Its button is the only way on. */
@@ -15,7 +16,7 @@ export const SentSheet = ({ ref, onFollow }: { ref: Ref<ModalizeRef>; onFollow: 
     <View style={styles.content}>
       <Animation source={Images.celebrateSuccess} loop autoPlay style={styles.animation} />
       <AppText size={16}>{translate('tradeIn.requestSent')}</AppText>
-      <AppText accessibilityRole="header" size={22} weight="bold" color={PALETTE.SUCCESS}>
+      <AppText accessibilityRole="header" size={22} weight="bold" color={GREEN_INK}>
         {translate('tradeIn.successfully')}
       </AppText>
       <AppText align="center">

@@ -9,6 +9,7 @@ import { AppInput } from '#/design/AppInput'
 import { AppModalWithKeyboardAvoid } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { RED_INK } from '#/design/inks'
 import { showError } from '#/design/showError'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -96,7 +97,7 @@ function Form({ orderDetails, rate, setRate, text, setText, onSave, onClose }: F
       <StarPicker rate={rate} onChange={setRate} />
       <AppText weight="medium">
         {translate('sellerProfile.writeYourReview')}
-        <AppText color={PALETTE.DANGER}> *</AppText>
+        <AppText color={RED_INK}> *</AppText>
       </AppText>
       <AppInput
         testID="inputReview"

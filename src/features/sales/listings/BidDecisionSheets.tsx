@@ -8,6 +8,7 @@ import type { Listing } from '#/data/records'
 import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { GREEN_INK, RED_INK } from '#/design/inks'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -72,7 +73,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
       </Modalize>
       <Modalize ref={rejectSheet}>
         <View style={styles.content}>
-          <AppText testID="txtAreYouSure" accessibilityRole="header" align="center" color={COLORS.red}>
+          <AppText testID="txtAreYouSure" accessibilityRole="header" align="center" color={RED_INK}>
             {translate('areYouSure')}
           </AppText>
           {decided && <BidCosts bid={decided.bid} />}
@@ -115,7 +116,7 @@ function BidCosts({ bid }: { bid: Bid }) {
         testIDs={['txtShippingFeeLabel', shipping ? 'txtShippingFeeValue' : 'txtFree']}
         label={translate('shippingFee')}
         value={shipping ? plain(shipping) : translate('free')}
-        color={shipping ? undefined : PALETTE.SUCCESS}
+        color={shipping ? undefined : GREEN_INK}
       />
       <Row
         testIDs={['txtVATLabel', 'txtVATValue']}
@@ -127,7 +128,7 @@ function BidCosts({ bid }: { bid: Bid }) {
         testIDs={['txtTotalForSeller', 'txtTotalBidAmount']}
         label={translate('totalForSeller')}
         value={plain(sellerNet(bid))}
-        color={PALETTE.SUCCESS}
+        color={GREEN_INK}
         isBold
       />
     </View>

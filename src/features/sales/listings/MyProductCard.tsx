@@ -185,7 +185,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
       {showProductStatus && isRejected && (
         <View style={styles.note}>
           <Image source={Images.rejectListing} style={styles.noteIcon} />
-          <AppText testID="rejectListingReason" size={11} color={COLORS.red} style={styles.words}>
+          <AppText testID="rejectListingReason" size={11} color={RED_INK} style={styles.words}>
             {reasonOf(item)}
           </AppText>
         </View>

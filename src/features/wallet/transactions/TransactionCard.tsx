@@ -4,8 +4,9 @@ import { useCurrency } from '#/app/helpers/money'
 import type { Transaction } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK, RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { APP_COLORS, COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -21,11 +22,11 @@ export function TransactionCard({ transaction }: { transaction: Transaction }) {
 
   const { title, message } = textsOf(transaction, `${amount} ${currency}`)
   const isRed = block === 'ended' || block === 'penalty'
-  const ink = isRed ? APP_COLORS.reject : PALETTE.SUCCESS
+  const [edge, ink] = isRed ? [PALETTE.DANGER, RED_INK] : [PALETTE.SUCCESS, GREEN_INK]
   const isPending = type === 'Credit' && status === 'Pending'
 
   return (
-    <View testID="cardTransaction" style={[styles.card, { borderStartColor: ink }]}>
+    <View testID="cardTransaction" style={[styles.card, { borderStartColor: edge }]}>
       <View style={styles.head}>
         <View style={styles.words}>
           {isPending && (

@@ -9,7 +9,8 @@ import Animated, {
 } from 'react-native-reanimated'
 
 import { AppText } from '#/design/AppText'
-import { COLORS, verticalScale } from '#/design/tokens'
+import { RED_INK } from '#/design/inks'
+import { verticalScale } from '#/design/tokens'
 
 /** An error that shakes as it appears. */
 export function VelmoAnimtedTextError({ children }: { children: string }) {
@@ -27,7 +28,7 @@ export function VelmoAnimtedTextError({ children }: { children: string }) {
   const shaken = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }))
   return (
     <Animated.View style={[styles.line, shaken]}>
-      <AppText testID="txtError" accessibilityRole="alert" align="center" color={COLORS.red}>
+      <AppText testID="txtError" accessibilityRole="alert" align="center" color={RED_INK}>
         {children}
       </AppText>
     </Animated.View>
