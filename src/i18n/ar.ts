@@ -899,6 +899,7 @@ export const ar = {
     thirdText: 'تأكدنا من إجابات البائع التالية:',
   },
   sellerProfile: {
+    title: 'الملف الشخصي',
     sellerAtVelmoSince: 'انضم إلى فيلمو منذ',
     totalListings: 'عدد المنتجات المعروضة',
     sold: 'المباعة',
@@ -1811,6 +1812,7 @@ export const ar = {
   invoiceEmpty: 'فاتورتك تحت الإنشاء، بإمكانك العودة بعد دقيقتين',
   invoice: 'الفاتورة',
   InvoiceDownloadMessage: 'تم تنزيل الملف بنجاح',
+  invoiceNotSaved: 'تعذر تنزيل الفاتورة. حاول مرة أخرى.',
   bidOrderId: 'رقم المزايدة',
   followYourBids: 'تابع مزايداتك',
   myReservations: 'حجوزاتي',

@@ -919,6 +919,7 @@ export const en = {
     thirdText: ' Based on our check:',
   },
   sellerProfile: {
+    title: 'Profile',
     sellerAtVelmoSince: 'Seller at velmo since',
     totalListings: 'Total listings',
     sold: 'Sold',
@@ -1868,6 +1869,7 @@ export const en = {
   invoiceEmpty: 'Your invoice is getting generated. Come back in 1 minute!',
   invoice: 'Invoice',
   InvoiceDownloadMessage: 'Invoice downloaded successfully',
+  invoiceNotSaved: "We couldn't download the invoice. Please try again.",
   bidOrderId: 'Bid id',
   followYourBids: 'Follow your bids',
   myReservations: 'My reservations',
