@@ -90,3 +90,22 @@ test('a quantity whose answer is lost has changed, and puts no unit back on sale
   await waitFor(() => expect(list.getAllByLabelText('One more')[0]).toBeEnabled())
   expect(screen.queryByText(/couldn't reach/)).toBeNull()
 })
+
+test('the number beside the title is that of the list below it', async () => {
+  failAtOnce()
+  const { state } = marketplace
+  const mine = state.products.filter((product) => product.sellerId === sellerId)
+  for (const product of mine) product.saleStatus = 'Deleted'
+  Object.assign(mine[0]!, { saleStatus: 'Available', reviewStatus: 'Approved', expiresAt: state.now() + 1e9 })
+  const list = await openList('Active')
+  expect(await list.findByTestId('productsCount')).toHaveTextContent('1')
+  fireEvent.press(list.getByTestId('btnDelete'))
+  fireEvent.press(await screen.findByTestId('btnDeleteProduct'))
+  await list.findByTestId('noProductsTxt')
+  expect(list.getByTestId('productsCount')).toHaveTextContent('0')
+
+  await fault('my-expired-products', { status: 502 })
+  act(() => navigate('MyAllProductsScreen', { from: 'Expire' }))
+  expect(await list.findByText(/couldn't reach/)).toBeVisible()
+  expect(list.queryByTestId('productsCount')).toBeNull()
+})

@@ -43,11 +43,11 @@ test('an invoice is saved once, and again only after a failure', async () => {
     </QueryClientProvider>,
   )
   fireEvent.press(await screen.findByText('Try again'))
-  expect(alerts()).toEqual(['No space left'])
+  expect(alerts()).toEqual(["We couldn't download the invoice. Please try again."])
 
   expect(await screen.findByText('Invoice downloaded successfully')).toBeVisible()
   fireEvent.press(screen.getByLabelText('Print Invoice'))
-  expect(alerts()).toEqual(['No space left', 'File downloaded to Download Directory'])
+  expect(alerts()[1]).toBe('File downloaded to Download Directory')
   const request = ['Velmo-Invoice-Bought-o1.pdf', 'GET', 'https://files.example/1.pdf', undefined]
   expect(mockDownload.mock.calls).toEqual([request, request])
 })

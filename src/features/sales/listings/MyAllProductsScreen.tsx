@@ -40,7 +40,7 @@ export const MyAllProductsScreen = ({ route }: ScreenProps<'MyAllProductsScreen'
   </Screen>
 )
 
-/** Stands in for the total of the active listings while the list has none. */
+/** Stands in for the total of the active listings where the list comes without one. */
 function useActiveListingsCount({ call }: { call: boolean }) {
   const userId = useUser()?._id
   const isFocused = useIsFocused()
@@ -65,15 +65,17 @@ function Listings({ isActive }: { isActive: boolean }) {
         <AppText testID="myProductsTitle" accessibilityRole="header" size={16} weight="semi_bold">
           {translate(isActive ? 'activeProducts' : 'requiresRenewal')}
         </AppText>
-        <AppText
-          testID="productsCount"
-          size={12}
-          weight="bold"
-          color={COLORS.primaryBlue}
-          style={styles.count}
-        >
-          {list.total || count}
-        </AppText>
+        {!list.isLoadingError && (
+          <AppText
+            testID="productsCount"
+            size={12}
+            weight="bold"
+            color={COLORS.primaryBlue}
+            style={styles.count}
+          >
+            {list.items.length > 0 ? list.total || count : 0}
+          </AppText>
+        )}
       </View>
       <FlatList
         data={list.items}

@@ -36,7 +36,10 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
 
   return (
     <View testID="screenSellerProfile" style={styles.screen}>
-      <HeaderWithBack title={translate('sellerProfile.title')} onBackPressHandler={() => navigation.goBack()} />
+      <HeaderWithBack
+        title={translate('sellerProfile.title')}
+        onBackPressHandler={() => navigation.goBack()}
+      />
       <View style={styles.body}>
         <View {...frameProps} style={styles.list}>
           {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
