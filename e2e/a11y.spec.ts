@@ -108,3 +108,18 @@ declare global {
     axe: typeof axe
   }
 }
+
+test('the Tab key reaches the search before the products, and shows it again', async ({ launch }) => {
+  const page = await launch({ language: 'en' })
+  await expect(seen(page, 'cardVelmoProduct')).toBeVisible()
+  await page.keyboard.press('Tab')
+  const search = page.locator(':focus')
+  await expect(search).toContainText('Search by product name')
+
+  await page.getByTestId('listHome').hover()
+  await page.mouse.wheel(0, 600)
+  await expect(search).not.toBeInViewport()
+  await page.keyboard.press('Tab')
+  await expect(page.getByTestId('btnFilter')).toBeFocused()
+  await expect(search).toBeInViewport({ ratio: 1 })
+})

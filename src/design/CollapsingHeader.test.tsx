@@ -8,10 +8,10 @@ function Screen({ pinnedUntilDrag }: { pinnedUntilDrag?: boolean }) {
   const header = useCollapsingHeader({ height: 100, pinnedUntilDrag })
   return (
     <>
-      <Animated.ScrollView testID="list" {...header.scrollProps} />
       <CollapsingHeader header={header} testID="header">
         <Text onPress={header.pin}>Pin</Text>
       </CollapsingHeader>
+      <Animated.ScrollView testID="list" {...header.scrollProps} />
     </>
   )
 }

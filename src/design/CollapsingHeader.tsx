@@ -41,7 +41,7 @@ export function useCollapsingHeader({ height, pinnedUntilDrag = false }: Options
 
 type Props = { header: ReturnType<typeof useCollapsingHeader>; testID?: string; children: ReactNode }
 
-/** Overlays the list, so render it after the list. */
+/** Overlays the list, but comes before it, so that the Tab key reaches it first. */
 export function CollapsingHeader({ header: { room, viewProps }, testID, children }: Props) {
   const { top } = useSafeAreaInsets()
   return (

@@ -53,7 +53,8 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
       show()
     },
     show,
-    viewProps: { ref },
+    // The Tab key also reaches what is hidden.
+    viewProps: { ref, onFocus: show },
     frameProps: { ref: frame },
   }
 }

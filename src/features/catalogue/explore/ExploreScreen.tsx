@@ -59,6 +59,18 @@ function Explore() {
   const isListLoading = explore.isCategoriesLoading || explore.isBrandsLoading
   return (
     <View testID="screenExplore" style={styles.screen}>
+      <CollapsingHeader header={header} testID="containerSearchBar">
+        <View style={styles.search}>
+          <SearchBar showPopUp withFilter productsCount={PRODUCTS_COUNT} />
+        </View>
+        <CategoryMenu
+          withTitle
+          data={categories}
+          categoryId={categoryId}
+          isLoading={explore.isCategoriesLoading}
+          onPressExploreCard={selectCategory}
+        />
+      </CollapsingHeader>
       <AnimatedFlatList
         testID="listModels"
         ref={list}
@@ -98,18 +110,6 @@ function Explore() {
         columnWrapperStyle={GRID.row}
         contentContainerStyle={[styles.content, { paddingTop: header.room + verticalScale(20) }]}
       />
-      <CollapsingHeader header={header} testID="containerSearchBar">
-        <View style={styles.search}>
-          <SearchBar showPopUp withFilter productsCount={PRODUCTS_COUNT} />
-        </View>
-        <CategoryMenu
-          withTitle
-          data={categories}
-          categoryId={categoryId}
-          isLoading={explore.isCategoriesLoading}
-          onPressExploreCard={selectCategory}
-        />
-      </CollapsingHeader>
     </View>
   )
 }

@@ -49,6 +49,9 @@ export function ProductsScreen() {
 
   return (
     <View testID="screenHome" style={styles.screen}>
+      <CollapsingHeader header={header}>
+        <HomeHeader categories={home.categories} isLoading={isHomeLoading} />
+      </CollapsingHeader>
       <AnimatedFlatList
         testID="listHome"
         ref={list}
@@ -81,9 +84,6 @@ export function ProductsScreen() {
           paddingBottom: verticalScale(32),
         }}
       />
-      <CollapsingHeader header={header}>
-        <HomeHeader categories={home.categories} isLoading={isHomeLoading} />
-      </CollapsingHeader>
       {user && <PopupShowBadgeCancellationRate />}
     </View>
   )

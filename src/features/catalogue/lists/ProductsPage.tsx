@@ -33,6 +33,12 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
 
   return (
     <View testID={testID} style={styles.page}>
+      <CollapsingHeader header={header}>
+        <View style={styles.searchBar}>
+          <SearchBar withBack {...searchBar} />
+        </View>
+        {filterBar}
+      </CollapsingHeader>
       <VelmoListGrid
         {...list}
         listRef={listRef}
@@ -49,12 +55,6 @@ export function ProductsPage({ testID, search, searchBar, filterBar, ...list }: 
         addFavorites={addFavorites}
         removeFavorite={removeFavorite}
       />
-      <CollapsingHeader header={header}>
-        <View style={styles.searchBar}>
-          <SearchBar withBack {...searchBar} />
-        </View>
-        {filterBar}
-      </CollapsingHeader>
     </View>
   )
 }

@@ -41,11 +41,6 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
         onBackPressHandler={() => navigation.goBack()}
       />
       <View style={styles.body}>
-        <View {...frameProps} style={styles.list}>
-          {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
-          {tab === 'about' && <AboutSeller frame={frame} />}
-          {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
-        </View>
         <CollapsingView {...viewProps} pointerEvents="box-none" style={[styles.head, viewProps.style]}>
           <View pointerEvents="box-none" style={styles.info}>
             {seller.sellerInfo && (
@@ -59,6 +54,11 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
           </View>
           <SellerTabs selected={tab} onSelect={select} />
         </CollapsingView>
+        <View {...frameProps} style={styles.list}>
+          {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
+          {tab === 'about' && <AboutSeller frame={frame} />}
+          {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
+        </View>
       </View>
       <VelmoLoader isVisible={seller.isSellerInfoLoading} isReading />
     </View>
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     top: 0,
     start: 0,
     end: 0,
+    zIndex: 1,
     backgroundColor: PALETTE.WHITE,
   },
   info: { height: INFO_HEIGHT },
