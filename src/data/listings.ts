@@ -16,7 +16,7 @@ export const completeListing = (listing: Partial<Listing>): Listing =>
   }) as Listing
 
 /** A listing as it is now. Unlike the preview, this doesn't count as a view. */
-const readListing = (id: Id) =>
+export const readListing = (id: Id) =>
   resultOf(
     getAPI<ApiEnvelopeV1<{ productData: Product }>>(`${V1}product/detail/${encode(id)}`),
     ({ productData }) => productData,

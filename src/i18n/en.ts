@@ -1483,7 +1483,7 @@ export const en = {
   payListingFee: 'Pay',
   pleaseSelectPaymentMethod: 'Please select a payment method',
   paymentIssueFromVelmo:
-    'Sorry, we can’t process this payment. Please contact our customer support of choose another payment method.',
+    'Sorry, we can’t process this payment. Please contact our customer support or choose another payment method.',
   paymentIssueFromTabby: 'The transaction is Not Approved by Tabby, please choose another payment method.',
   duplicateBidIssue:
     'You have already submitted a bid for this product; only one bid is allowed per product. Please try again in another product',

@@ -7,6 +7,7 @@ import { askForReview } from '#/platform/storeReview'
 
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
+import { useIsGone } from './useIsGone'
 import { useResultEvents } from './useResultEvents'
 
 const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 'txtOrderQuote' }
@@ -16,7 +17,10 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
   const order = useResultEvents(params)
   useEffect(() => void askForReview(), [])
 
-  const buttons = buttonsOf(params, order?.isReservation)
+  const isReservation = order?.isReservation
+  const { isGone, isAsking } = useIsGone(params)
+  const look = lookOf(params, { isReservation, isGone })
+  const buttons = buttonsOf(params, isReservation)
   // The payment screen below would take another payment for what is paid already.
   useBackButton(() => {
     buttons[0]?.onPress()
@@ -27,7 +31,8 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
     <ResultPage
       testID="screenOrderStatus"
       ids={IDS}
-      {...lookOf(params, order?.isReservation)}
+      {...look}
+      message={isAsking ? '' : look.message}
       buttons={buttons.map((button) => (
         <AppButton key={button.testID} {...button} />
       ))}

@@ -12,8 +12,14 @@ import { crash } from '#/platform/crash'
 
 const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 
-/** The picture and the texts of a result. A status that nobody knows is a failure. */
-export function lookOf({ status, paymentType }: OrderStatusRouteParams, isReservation?: boolean) {
+/**
+ * The picture and the texts of a result. A status that nobody knows is a failure. `isGone`: somebody else has got the
+ * product meanwhile, which the marketplace answers as it does a declined card.
+ */
+export function lookOf(
+  { status, paymentType }: OrderStatusRouteParams,
+  { isReservation, isGone }: { isReservation?: boolean; isGone?: boolean } = {},
+) {
   if (status === SUCCESS)
     return {
       picture: Images.orderSuccess,
@@ -32,12 +38,11 @@ export function lookOf({ status, paymentType }: OrderStatusRouteParams, isReserv
       title: translate('bidOnBidStatus'),
       message: translate('bidOnBidSummary'),
     }
+  const reason = paymentType === PAYMENT_TYPE.MADA_PAY ? 'madapaymentfailedmsg' : 'yourCardWasDeclined'
   return {
     picture: Images.orderFailed,
     title: translate('paymentFailed'),
-    message: translate(
-      paymentType === PAYMENT_TYPE.MADA_PAY ? 'madapaymentfailedmsg' : 'yourCardWasDeclined',
-    ),
+    message: translate(isGone ? 'paymentIssueFromVelmo' : reason),
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Product } from '#/data/records'
 import { loadTexts } from '#/i18n/translate'
 
-import { isUnavailable } from './availability'
+import { isUnavailable } from '../shared/availability'
 import { carTags, generalTags } from './badges/tags'
 import { productAttributes } from './productAttributes'
 

@@ -12,9 +12,9 @@ import { useShortWait } from '#/design/useDelayedFlag'
 import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 
-import { isUnavailable } from './availability'
 import { productAttributes } from './productAttributes'
 import { answersQuery } from '../shared/answersQuery'
+import { isUnavailable } from '../shared/availability'
 
 /** Begins the keys of the products read. */
 export const PRODUCT_KEY = 'ProductDetails'
