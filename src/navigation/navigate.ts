@@ -52,7 +52,10 @@ export function goBack(steps = 1) {
 
 /** Removes screens from the stack, wherever they are in it. */
 export const closeScreens = (...names: (keyof RootParams)[]) =>
-  changeStack((routes) => routes.filter(({ name }) => !names.some((closed) => closed === name)))
+  closeWhere(({ name }) => names.some((closed) => closed === name))
+
+export const closeWhere = (isClosed: (route: Routes[number]) => boolean) =>
+  changeStack((routes) => routes.filter((route) => !isClosed(route)))
 
 /** Replaces a screen of the stack, wherever it is. */
 export const replaceScreen = (replaced: keyof RootParams, name: keyof RootParams) =>
@@ -73,7 +76,7 @@ export function leadOn(step: RouteName, name: RouteName) {
   ])
 }
 
-type Routes = { name: string }[]
+type Routes = { name: string; params?: object }[]
 
 function changeStack(change: (routes: Routes) => Routes) {
   const state = navigationRef.isReady() && navigationRef.getRootState()

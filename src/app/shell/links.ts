@@ -143,7 +143,7 @@ export function useOpenMatters(launchURL: string | null) {
   }, [userId])
 
   useEffect(() => {
-    void followReturn(launchURL)
+    void followReturn(launchURL, true)
     return onURL(followReturn)
   }, [launchURL])
 }

@@ -102,12 +102,15 @@ type Options = NativeStackNavigationOptions
 export type Route<Name extends keyof RootParams> = {
   getComponent: () => (props: ScreenProps<Name>) => ReactNode
   options?: Options
+  /** What a screen belongs to. One that is open for something else isn't returned to. */
+  getId?: (route: { params: RootParams[Name] }) => string | undefined
 }
 
 const screen = <Name extends keyof RootParams>(
   getComponent: Route<Name>['getComponent'],
   options?: Options,
-): Route<Name> => ({ getComponent, options })
+  getId?: Route<Name>['getId'],
+): Route<Name> => ({ getComponent, options, getId })
 
 const productPage = () => ProductDetailsScreen
 
@@ -134,7 +137,11 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   AccountVerified: screen(() => AccountVerified),
   ProductDetailsScreen: screen(productPage),
   FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
-  OrderStatusScreen: screen(() => OrderStatusScreen, noSwipeBack),
+  OrderStatusScreen: screen(
+    () => OrderStatusScreen,
+    noSwipeBack,
+    ({ params }) => params.orderId ?? params.productId,
+  ),
   Payment: screen(() => Payment),
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: screen(() => ReferAndEarn),
@@ -207,7 +214,11 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   TamaraPayment: screen(() => TamaraPayment),
   UnfulfillmentSecurityFeePage: screen(() => UnfulfillmentSecurityFeePage),
   ForceEnableNotification: screen(() => ForceEnableNotification),
-  BidStatusScreen: screen(() => BidStatusScreen),
+  BidStatusScreen: screen(
+    () => BidStatusScreen,
+    undefined,
+    ({ params }) => params.bidId,
+  ),
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: screen(() => DeviceTradeIns),

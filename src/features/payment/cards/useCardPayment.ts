@@ -1,5 +1,3 @@
-import { useEffect, useRef } from 'react'
-
 import { validatePaymentForm } from '#/app/helpers/validation'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { keepPayment, notePayment } from '#/data/openPayments'
@@ -23,6 +21,16 @@ const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 /** Apple's sheet covers the screen, and may never say that it was closed. */
 const SHEET_LIMIT = 1000
 
+let stopWaiting = () => {}
+
+/** Waits for the card whose bank's page is open, until the next payment: the module's event doesn't say whose it is. */
+function waitForBank(id: Id) {
+  stopWaiting()
+  stopWaiting = onTransactionStatus(({ status, redirectUrl }) => {
+    if (status === 'completed' && !redirectUrl) void settleOrFail(id)
+  })
+}
+
 /**
  * Pays by card or by Apple Pay. Both functions settle when the pay button may take the next press. `payable` is what the
  * buyer reads as they press.
@@ -30,16 +38,6 @@ const SHEET_LIMIT = 1000
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
   const isInFront = useIsInFront()
-  /** Of the card whose bank's page is open. The module's event doesn't name it. */
-  const atBank = useRef<Id>(undefined)
-
-  useEffect(
-    () =>
-      onTransactionStatus(({ status, redirectUrl }) => {
-        if (atBank.current && status === 'completed' && !redirectUrl) void settleOrFail(atBank.current)
-      }),
-    [],
-  )
 
   /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
   async function openWhileHere(paymentType: CardPaymentType) {
@@ -47,11 +45,11 @@ export function useCardPayment(payable: Payable) {
     // The price may have changed since the press, and the order takes the latest.
     if (!checkout || !isInFront() || !(await (payable.confirm?.() ?? true))) return undefined
     await keepPayment(checkout.id, checkout.thing)
+    stopWaiting()
     return isInFront() ? checkout : undefined
   }
 
   async function charge(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
-    atBank.current = undefined
     const word = await whileCharging(
       id,
       chargeCard(gateway, checkoutId, card).then(async (said) => {
@@ -59,7 +57,7 @@ export function useCardPayment(payable: Payable) {
         return said
       }),
     )
-    if (word === 'left') atBank.current = id
+    if (word === 'left') waitForBank(id)
     else if (word !== 'declined') await settleOrFail(id)
   }
 

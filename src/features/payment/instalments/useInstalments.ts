@@ -4,6 +4,7 @@ import { useIsInFront } from '#/navigation/useIsInFront'
 import type { Payable } from '../cards/purchase'
 import { trackSelectedPayment } from '../events'
 import { type Opening, prepareTabby, prepareTamam, prepareTamara, showIssue } from './preparations'
+import { closeLenderPages } from '../shared/lenderPages'
 
 /** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
 export function useInstalments(payable: Payable, nationalId: string) {
@@ -12,7 +13,10 @@ export function useInstalments(payable: Payable, nationalId: string) {
   async function prepare(preparation: Promise<Opening>) {
     const open = await preparation.catch(showIssue)
     // No page opens for a buyer who has left meanwhile.
-    if (isInFront()) open?.()
+    if (!open || !isInFront()) return
+    // One that a link has covered would hear the same return link, or be taken for this one.
+    closeLenderPages()
+    open()
   }
 
   return {

@@ -105,9 +105,12 @@ test.each([
       ...(before !== 'Home' && { params: { status: 'Pending' } }),
     })
     expect(await readPayments()).toHaveLength(1)
+    // The same thing isn't paid again, neither now nor once it is confirmed.
+    const isPaid = isPaidAlready((payment) => payment.kind === kind)
+    await pass(40)
+    expect(await isPaid).toBe(true)
 
     await control(marketplace, 'clear-faults')
-    // The same thing isn't paid again.
     expect(await act(() => isPaidAlready((payment) => payment.kind === kind))).toBe(true)
     expect(stage.route()!.name).toBe(after)
     const times = asked.length
@@ -118,22 +121,25 @@ test.each([
   },
 )
 
-test('a session that has ended says nothing of a payment, and nobody else is told of it', async () => {
+// After a 401 the session is renewed, and the question repeated.
+test.each([
+  [401, 2],
+  [429, 1],
+])('an answer of %i says nothing of a payment, and nobody else is told of it', async (status, strikes) => {
   const id = await OPEN.card()
   await pay()
   await notePayment(id, { word: 'paid' })
-  await control(marketplace, 'fault', { path: 'transaction/save', status: 401, times: 2 })
+  await control(marketplace, 'fault', { path: 'transaction/save', status, times: strikes })
   await act(settlePayments)
-  expect(await readPayments()).toHaveLength(1)
+  const kept = await readPayments()
+  expect([kept.length, kept[0]?.isRefused]).toEqual([1, undefined])
 
-  const user = await AsyncStorage.getItem('USER')
   await signIn(marketplace, '0500000001')
   const times = asked.length
   await act(settlePayments)
   expect([asked.length, stage.route()!.name]).toEqual([times, 'Home'])
 
   await signIn(marketplace, BUYER)
-  expect(user).not.toBeNull()
   await act(() => followReturn(`velmo://result?id=${id}`))
   expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
 })
@@ -178,6 +184,27 @@ test.each(['Payment', 'TamamPayment'] as const)(
     await screen.findByText(/listing fee/i)
   },
 )
+
+test.each([
+  [
+    'the thanks for another product',
+    'OrderStatusScreen',
+    { productId: 'other', orderId: 'later', status: 'Success' },
+  ],
+  ['the thanks for a later order of it', 'OrderStatusScreen', { orderId: 'later', status: 'Success' }],
+  ['a later order of it that is pending', 'OrderStatusScreen', { orderId: 'later', status: 'Pending' }],
+  ['a bid', 'BidStatusScreen', { productId: 'other', bidId: 'b', orderId: null }],
+  ['the summary of another product', 'OrderSummary', { product: { _id: 'other' } as Product }],
+  ['the purchases', 'Home', undefined],
+] as const)('a refused card leaves %s in front', async (_, name, params) => {
+  const id = await OPEN.card()
+  const productId = productOf('410617').id
+  act(() => navigate(name, params && { productId, ...params }))
+  const route = stage.route()
+  await act(() => followReturn(`velmo://result?id=${id}`))
+  expect(await readPayments()).toMatchObject([{ isRefused: true }])
+  expect(stage.route()).toBe(route)
+})
 
 test("a bank's page that is closed unpaid leaves the lender in front that its buyer has gone on to", async () => {
   const id = await OPEN.card()

@@ -119,21 +119,24 @@ async function conclude(payment: OpenPayment, verdict: Answer, isAwaited: boolea
   return tellOutcome(payment, verdict, isAwaited)
 }
 
-/** As above, for who has been told by the provider that they have paid: they hear of a refusal too. */
-export async function settleOrFail(id: Id) {
+/**
+ * As above, for who has been told by the provider that they have paid: they hear of a refusal too, where they are at what
+ * was refused, or where the way back from their bank has just started the app.
+ */
+export async function settleOrFail(id: Id, isLaunch = false) {
   const payment = (await readPayments()).find((one) => one.id === id)
   const answer = await settlePayment(id, { patience: PATIENCE })
-  if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true)
+  if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true, isLaunch)
 }
 
 /** The link back from a bank's page names its checkout: "velmo://result?id=8ac7". */
-export async function followReturn(url: string | null) {
+export async function followReturn(url: string | null, isLaunch = false) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
   if (!checkoutId) return
   const payment = (await readPayments()).find(({ id }) => id === checkoutId)
   // The page is closed. A fee has no word for "unpaid" and is given longer after "left".
   if (payment?.kind === 'card') await notePayment(checkoutId, { word: 'failed' })
-  await settleOrFail(checkoutId)
+  await settleOrFail(checkoutId, isLaunch)
 }
 
 /** Whether the money may be on its way: the provider hasn't refused it, nor waits for the buyer. */

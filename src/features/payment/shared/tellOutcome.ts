@@ -7,62 +7,67 @@ import type { Id } from '#/data/records'
 import { store } from '#/data/store'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { closeScreens, navigate, navigationRef } from '#/navigation/navigate'
+import { navigate, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { setUserId, setUserLogout, trackEvent } from '#/platform/engagement'
 
 import type { Answer } from './askMarketplace'
 import { splitFee } from './feeSplit'
+import { closeLenderPages, LENDERS } from './lenderPages'
 
 const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
 /**
- * Opens the page that says how a payment has ended. News that nobody waits for opens no page over what the user is
- * doing: a payment that has arrived is told in a line then, which can't be taken for news of what the user is paying
- * for now, and anything else not at all.
+ * Opens the page that says how a payment has ended, for a user who is at what was paid for. Anywhere else it would cover
+ * or close what they have gone on to: there, a payment that has arrived is told in a line, and anything else not at all.
  */
-export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
+export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isLaunch = false) {
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
-  const isDue = isAwaited || (status === 'paid' && isInFront(payment))
-  if (isDue && !isPayingElsewhere(payment, status)) showPage(payment, answer)
+  const isDue = isAwaited || status === 'paid'
+  if (isDue && isInPlace(payment, status, isAwaited, isLaunch)) showPage(payment, answer)
   else if (status === 'paid')
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
 }
 
-/** Whether the user is at what they have paid for, where they might buy it again, or at nothing in particular. */
-function isInFront({ kind, productId }: OpenPayment) {
-  const { name, shown } = readFront()
-  return (kind !== 'fee' && HOME.includes(name)) || (BUYING.includes(name) && shown === productId)
+/** Whether the user is at what a payment is for, or at nothing that its page could be taken for news of. */
+function isInPlace(payment: OpenPayment, status: Answer['status'], isAwaited: boolean, isLaunch: boolean) {
+  const { name, productId, orderId, result } = readFront()
+  if (BUYING.includes(name)) {
+    // A failure gives way to whatever comes next, and a lender's page to a payment that makes it needless.
+    const isKept = RESULTS.includes(name) ? result !== FAILED : status === 'refused' && LENDERS.includes(name)
+    const isOfAnother = orderId !== ('orderId' in payment ? payment.orderId : null)
+    return productId === payment.productId && !(isKept && isOfAnother)
+  }
+  if (payment.kind === 'fee') return isAwaited
+  return HOME.includes(name) && (status !== 'refused' || isLaunch)
 }
 
-/**
- * Whether the user is about to pay for something else, or at a lender since their card failed. Nothing may cover or close
- * what they have filled in.
- */
-function isPayingElsewhere({ kind, productId }: OpenPayment, status: Answer['status']) {
-  const { name, shown } = readFront()
-  const hasGoneOn = kind === 'card' && status === 'refused' && LENDERS.some((page) => page === name)
-  return hasGoneOn || (PAYING.includes(name) && shown !== productId)
-}
+type Shown = { productId?: Id; id?: Id; orderId?: Id | null }
 
-/** The screen in front, and the product that it shows. */
+/** The screen in front, with the product and the order that it is about. */
 function readFront() {
-  const { name = '', params } = navigationRef.getCurrentRoute() ?? {}
-  const { product, productId, id } = (params ?? {}) as { product?: { _id?: Id }; productId?: Id; id?: Id }
-  return { name, shown: product?._id ?? productId ?? id }
+  const { name = '', params = {} } = navigationRef.getCurrentRoute() ?? {}
+  const { product, TabbyRes, TamaraRes, status, ...shown } = params as Shown & {
+    product?: { _id?: Id }
+    TabbyRes?: Shown
+    TamaraRes?: Shown
+    status?: string
+  }
+  const { orderId = null } = TabbyRes ?? TamaraRes ?? shown
+  return { name, productId: product?._id ?? shown.productId ?? shown.id, orderId, result: status }
 }
 
-const HOME = ['ProductsScreen', 'MyPurchases']
-const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment'] as const
-const PAYING: string[] = ['Payment', ...LENDERS]
+const HOME = ['Home', 'ProductsScreen', 'MyPurchases']
+const RESULTS = ['OrderStatusScreen', 'BidStatusScreen']
 const BUYING = [
   'ProductDetailsScreen',
   'ProductDetailsWrapper',
   'OrderSummary',
-  'OrderStatusScreen',
-  ...PAYING,
+  'Payment',
+  ...LENDERS,
+  ...RESULTS,
 ]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
@@ -79,7 +84,7 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
     navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
   }
   // From a failure one step leads back to the payment screen.
-  closeScreens(...LENDERS)
+  closeLenderPages(productId)
 }
 
 function showBid(
@@ -88,7 +93,7 @@ function showBid(
 ) {
   if (status === 'pending')
     return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
-  if (status === 'refused') return navigate('OrderStatusScreen', { status: FAILED })
+  if (status === 'refused') return navigate('OrderStatusScreen', { status: FAILED, productId })
   navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
 
   const buyerId = store.getState().params.user?._id
