@@ -53,7 +53,6 @@ type RowProps = {
 function StepRow({ step, state, order, confirmation }: RowProps) {
   const texts = STEP_TEXTS[step]
   const isLast = step === 'sale'
-  const badge = <TimerOrderSoldComonent timeLeft={order.timeLeft} />
 
   switch (state) {
     case 'pending':
@@ -79,20 +78,6 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
           <RowTitle title={translate('orderStatuses.confirmed-unavailability')} color={RED_INK} />
         </TrackerRow>
       )
-    case 'timedUp':
-      return (
-        <TrackerRow isLast={isLast} color={PALETTE.DANGER} icon={Images.cancelledProduct}>
-          <View style={styles.work}>
-            <View style={styles.words}>
-              <RowTitle title={translate(texts.pending)} color={RED_INK} />
-              <AppText size={12} color={PALETTE.grey_500}>
-                {flowing('orderDetailsScreen.cancelMsg')}
-              </AppText>
-            </View>
-            {badge}
-          </View>
-        </TrackerRow>
-      )
     case 'inProgress': {
       const work = workOf(step, order)
       return (
@@ -109,7 +94,7 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
                 </AppText>
               )}
             </View>
-            {work?.isTimed && badge}
+            {work?.isTimed && <TimerOrderSoldComonent timeLeft={order.timeLeft} />}
           </View>
           <StepActions step={step} order={order} hint={work?.hint} confirmation={confirmation} />
         </TrackerRow>

@@ -63,6 +63,18 @@ test('who closes the choice of shipping can bring the device to the courier, or 
   await waitFor(() => expect(order.status).toBe('awaiting-courier-to-pickup'))
 })
 
+test('a seller who is two days late can still ship', async () => {
+  await control(marketplace, 'clock', { minutes: 49 * 60 })
+  const order = await openSale('confirmed-availability')
+  expect(await screen.findByText('Issue shipping label')).toBeVisible()
+  expect(screen.getByTestId('txtTimeLeftValue')).toHaveTextContent('0')
+  fireEvent.press(screen.getByTestId('btnChooseShipping'))
+  fireEvent.press(await screen.findByTestId('btnDropoff'))
+  fireEvent.press(screen.getByTestId('btnConfirmShipping'))
+  await waitFor(() => expect(screen.getByTestId('txtTimeLeftValue')).toHaveTextContent('48'))
+  expect(order.status).toBe('awaiting-seller-to-ship')
+})
+
 test('a sale can be called off, and what is asked about it stays open until the answer', async () => {
   const order = await openSale()
   fireEvent.press(await screen.findByTestId('btnConfirmUnavailability'))

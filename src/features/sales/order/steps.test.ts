@@ -20,11 +20,3 @@ test.each<[OrderStatus, boolean[] | undefined, string]>([
 ])('%s with %j', (statusName, trackingStepsFlag, states) => {
   expect(Object.values(stepsOf({ statusName, trackingStepsFlag })).join(' ')).toBe(states)
 })
-
-test.each<[OrderStatus, number, string]>([
-  ['new-order', 0, 'timedUp pending pending pending pending'],
-  ['to-confirm-availability', 1, 'inProgress pending pending pending pending'],
-  ['awaiting-seller-to-ship', -3, 'done timedUp pending pending pending'],
-])('%s with %d hours left', (statusName, timeLeft, states) => {
-  expect(Object.values(stepsOf({ statusName, timeLeft, trackingStepsFlag: none })).join(' ')).toBe(states)
-})

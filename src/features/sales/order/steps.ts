@@ -1,14 +1,13 @@
 import { meaningOf, type SellerStep } from '#/data/orderStatus'
 
 export type Step = SellerStep
-export type StepState = 'pending' | 'inProgress' | 'done' | 'timedUp' | 'cancelled'
+export type StepState = 'pending' | 'inProgress' | 'done' | 'cancelled'
 
-type Order = { statusName?: string; timeLeft?: number; trackingStepsFlag?: readonly boolean[] }
+type Order = { statusName?: string; trackingStepsFlag?: readonly boolean[] }
 
 /** How far a sale has come, step by step. One that came to nothing ends with the step at which it did. */
 export function stepsOf({
   statusName,
-  timeLeft,
   trackingStepsFlag: done = [],
 }: Order): Partial<Record<Step, StepState>> {
   const { step: current, outcome } = meaningOf(statusName) ?? {}
@@ -17,13 +16,12 @@ export function stepsOf({
     return { availability: 'done', shipping: 'done', transit: 'done', delivery: 'cancelled' }
 
   const isNew = current === 'availability'
-  const sellersTurn = typeof timeLeft === 'number' && timeLeft <= 0 ? 'timedUp' : 'inProgress'
   /** Only an exact false leaves a step open: old orders have no flags. */
   const isOpen = (step: number) => done[step] === false
 
   function shipping(): StepState {
     if (isNew) return 'pending'
-    return isOpen(0) || current === 'shipping' ? sellersTurn : 'done'
+    return isOpen(0) || current === 'shipping' ? 'inProgress' : 'done'
   }
 
   function later(step: number): StepState {
@@ -32,7 +30,7 @@ export function stepsOf({
   }
 
   return {
-    availability: isNew ? sellersTurn : 'done',
+    availability: isNew ? 'inProgress' : 'done',
     shipping: shipping(),
     transit: later(1),
     delivery: later(2),
