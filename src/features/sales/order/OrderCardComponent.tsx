@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
 import { formatDate } from '#/app/helpers/dates'
 import { getVariants } from '#/app/helpers/products'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
+import { readListing } from '#/data/listings'
 import { TRADE_IN } from '#/data/sales'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -11,6 +13,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { isUnavailable } from '#/features/product/shared/availability'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
@@ -23,7 +26,13 @@ type Props = { order: SoldOrderRouteParams['order'] & { shouldShowWallet?: boole
 export function OrderCardComponent({ order }: Props) {
   const isTradeIn = order.statusName === TRADE_IN
   const names = getVariants(order)
-  const { product_id: id, createdAt } = order
+  const { product_id: id = '', createdAt } = order
+  const { data: product } = useQuery({
+    // A confirmed sale closes the page, a cancelled one opens it again.
+    queryKey: ['Sold Product', id, order.statusName],
+    queryFn: () => readListing(id),
+    enabled: !isTradeIn && id !== '',
+  })
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -39,7 +48,7 @@ export function OrderCardComponent({ order }: Props) {
               {joinTexts(names, ', ')}
             </AppText>
           )}
-          {!isTradeIn && id && (
+          {!isUnavailable(product) && (
             <PressNativeTouchable
               accessibilityRole="link"
               onPress={() => navigate('ProductDetailsScreen', { id })}
