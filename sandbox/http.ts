@@ -6,6 +6,9 @@ import type { State } from './state'
 
 type Language = 'ar' | 'en'
 
+/** The domain of the links that open the app. */
+export const WEB_DOMAIN = process.env.WEB_DOMAIN ?? 'velmo.example'
+
 /** One request as the handlers see it. */
 export type Call = {
   state: State

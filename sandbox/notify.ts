@@ -1,4 +1,5 @@
-import { languageOf } from './http'
+import { languageOf, WEB_DOMAIN } from './http'
+import { byId } from './lookup'
 import type { Notification, Product, PushMessage } from './records'
 import type { State } from './state'
 
@@ -10,6 +11,14 @@ const TEXTS: Record<Notification['type'], { en: string; ar: string }> = {
   AnswerQuestion: { en: 'The seller answered your question', ar: 'أجاب البائع عن سؤالك' },
   ProductExpired: { en: 'Your listing has expired', ar: 'انتهت مدة إعلانك' },
   BuyerPaymentCompleted: { en: 'Your device was sold', ar: 'تم بيع جهازك' },
+}
+
+/** Where a tap leads when the product's page is closed: by then it is sold or has expired. */
+const PLACES: Partial<Record<Notification['type'], Partial<PushMessage['data']>>> = {
+  BuyerBidAccepted: { type: `${WEB_DOMAIN}/MyPurchases`, id: 'purchases' },
+  BuyerBidRejected: { type: `${WEB_DOMAIN}/MyPurchases`, id: 'bids' },
+  ProductExpired: { type: `${WEB_DOMAIN}/MyProductsScreen` },
+  BuyerPaymentCompleted: { type: `${WEB_DOMAIN}/seller`, id: 'sales' },
 }
 
 export function pushTo(state: State, userId: string | null, message: Omit<PushMessage, 'id' | 'userId'>) {
@@ -41,6 +50,7 @@ export function notify(
   const name = (language === 'ar' ? model?.fullNameAr : model?.fullNameEn) ?? ''
   pushTo(state, userId, {
     notification: { title: TEXTS[type][language], body: name },
-    data: { type: 'product', id: product.id },
+    // An old bid is only a promise: the product stays on sale until it is paid for on its page.
+    data: { type: 'product', id: product.id, ...(!byId(product.oldBids, bidId) && PLACES[type]) },
   })
 }

@@ -90,7 +90,7 @@ it('carries a sale from the card to the seller’s bank', async () => {
     activityType: 'BuyerPaymentCompleted',
     isRead: false,
   })
-  expect(market.state.pushes.at(-1)).toMatchObject({ userId: seller.id, data: { id: listing().id } })
+  expect(market.state.pushes.at(-1)).toMatchObject({ userId: seller.id, data: { id: 'sales' } })
   expect((await wallet(seller)).onholdBalance).toBeCloseTo(before.onholdBalance + 2344.75)
 
   const { result } = (await confirm(orderId, 'confirmed-availability')).responseData
@@ -169,6 +169,7 @@ it('keeps a device for a buyer whose payment is still checked', async () => {
   expect(saved).toMatchObject({ code: 200, paymentStatus: 'Pending' })
   expect(isLive(market.state, listing())).toBe(false)
   expect((await buyer.get(`v1 order/detail/${orderId}`)).OrderData.transaction_status).toBe('Pending')
+  expect((await saleOf(orderId)).list).toBeUndefined()
 
   await control('payment', { orderId, outcome: 'Refused' })
   expect(isLive(market.state, listing())).toBe(true)

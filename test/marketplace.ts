@@ -3,6 +3,7 @@ import type { Search } from '#/data/records'
 import { createMarketplace, type Marketplace } from '../sandbox/app'
 
 export { clientOf } from '../sandbox/client'
+export { notify } from '../sandbox/notify'
 
 /** Answers the app's requests from a marketplace of this test's own, in this process. */
 export function startMarketplace(options?: Parameters<typeof createMarketplace>[0]): Marketplace {

@@ -55,7 +55,8 @@ export const orderRoutes: Routes = ({ v1, v2, dm }) => {
   })
 
   v2.get('product/my-sales', (call) => {
-    const sales = ordersOf(call, 'seller')
+    // Until the payment has arrived, a seller has nothing to do.
+    const sales = ordersOf(call, 'seller').filter(({ paymentStatus }) => paymentStatus === 'Completed')
     const inList = (list: ReturnType<typeof stageOf>['list']) =>
       sales.filter((order) => stageOf(order).list === list).map((order) => soldOrder(call, order))
     return {

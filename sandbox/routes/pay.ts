@@ -1,10 +1,7 @@
-import { languageOf, numberOf, Refusal, textOf, type Call, type Routes } from '../http'
+import { languageOf, numberOf, Refusal, textOf, WEB_DOMAIN, type Call, type Routes } from '../http'
 import { known } from '../lookup'
 import { hearProvider, isByCard } from '../payments'
 import type { Payment, PaymentOutcome } from '../records'
-
-/** Where a provider sends the buyer back to: the domain of the links that open the app. */
-const WEB_DOMAIN = process.env.WEB_DOMAIN ?? 'velmo.example'
 
 type Decision = 'paid' | 'refused' | 'closed'
 const OUTCOMES: Partial<Record<string, PaymentOutcome>> = {

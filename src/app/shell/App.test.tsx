@@ -12,7 +12,7 @@ import { sdk } from '#/platform/sdk'
 
 import { ROUTES } from './routes'
 import { currentRoute, openApp, openLink, routePath } from '../../../test/app'
-import { clientOf, control, startMarketplace } from '../../../test/marketplace'
+import { clientOf, control, notify, startMarketplace } from '../../../test/marketplace'
 import { messaging, push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
 
@@ -318,4 +318,19 @@ test('a push message is shown, and a tap on it opens its product', async () => {
   )
   tapNotification()
   await expectRoute('ProductDetailsScreen', { id: '42ab' })
+})
+
+test.each([
+  ['BuyerPaymentCompleted', 'MyAllProductsScreen', { from: 'Sold' }],
+  ['BuyerBidAccepted', 'MyPurchases', { open: 'purchases' }],
+  ['BuyerBidRejected', 'MyPurchases', { open: 'bids' }],
+  ['ProductExpired', 'MySalesScreen', undefined],
+] as const)('the message "%s" leads past the closed page of its product', async (type, name, params) => {
+  const { id } = await signIn(marketplace, SELLER)
+  await openApp()
+  const { state } = marketplace
+  notify(state, id, type, state.products[0]!)
+  const { data } = state.pushes.at(-1)!
+  await openLink(`velmo://${data.type}/${data.id}`)
+  await expectRoute(name, params)
 })

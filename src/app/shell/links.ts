@@ -17,7 +17,10 @@ import { onReturnToApp } from '#/platform/returnToApp'
 
 const PREFIXES = [`velmo://${config.WEB_DOMAIN}/`, `https://${config.WEB_DOMAIN}/`]
 
-const SELLER_LINKS = [`https://${config.SELLER_LINK_DOMAIN}`, `https://${config.WEB_DOMAIN}/seller/sales`]
+const SELLER_LINKS = [
+  `https://${config.SELLER_LINK_DOMAIN}`,
+  ...PREFIXES.map((start) => `${start}seller/sales`),
+]
 
 const PATHS: LinkingOptions<RootParams>['config'] = {
   initialRouteName: 'Home',
@@ -26,7 +29,7 @@ const PATHS: LinkingOptions<RootParams>['config'] = {
     ProductDetailsWrapper: 'spp/:id/:link',
     MyOrdersScreen: 'MyOrdersScreen/:id',
     MyProductsScreen: 'MyProductsScreen/:id',
-    MyPurchases: 'MyBidsScreen/:id',
+    MyPurchases: { path: 'MyBidsScreen/:id', alias: ['MyPurchases/:open'] },
     MultipleProductsScreen: 'mpp/:modelID',
     Payment: 'Payment',
     MyFavoritesScreen: 'favorites',
