@@ -8,8 +8,9 @@ export type BuyerStage =
   | 'shipped'
   | 'delivered'
   | 'closed'
+  | 'disputed'
+  | 'unavailable'
   | 'refunding'
-  | 'returning'
   | 'refunded'
 
 /** What the seller works on, or waits for. */
@@ -51,34 +52,37 @@ const MEANINGS: Record<OrderStatus, StatusMeaning> = {
   'ready-to-ship': meaning('labelIssued', 'shipping', 'open', 'later'),
   'backlog-awaiting-courier-to-pickup': meaning('labelIssued', 'shipping', 'open', 'later'),
   'backlog-awaiting-seller-to-ship': meaning('labelIssued', 'shipping', 'open', 'later'),
-  'picked-up': meaning('labelIssued', 'transit', 'open', 'later'),
+  'picked-up': meaning('shipped', 'transit', 'open', 'later'),
   'in-transit': meaning('shipped', 'transit', 'open', 'open'),
   'Backlog - In-transit': meaning('shipped', 'transit', 'open', 'later'),
   'Lost shipment': meaning(null, 'transit', 'open', 'later'),
   'item-delivered': meaning('delivered', 'delivery', 'open', 'open'),
   'delivered-velmo-product': meaning('closed', 'delivery', 'open', 'open'),
-  disputed: meaning('closed', 'delivery', 'open', 'raised'),
+  disputed: meaning('disputed', 'delivery', 'open', 'raised'),
   'invalid-dispute': meaning('closed', 'delivery', 'sold'),
   returned: meaning('closed', 'delivery', 'sold'),
   'payout-to-seller': meaning('closed', 'sale', 'sold', 'open'),
   'Backlog - Payout': meaning('closed', 'sale', 'sold'),
   restricted: meaning('closed', 'sale', 'sold'),
   transferred: meaning('closed', 'sale', 'sold'),
-  'confirmed-unavailability': meaning('refunding', 'availability', 'cancelled'),
+  'confirmed-unavailability': meaning('unavailable', 'availability', 'cancelled'),
   'buyer-withdraw': meaning('refunding', 'availability', 'cancelled'),
   'refund-to-buyer': meaning('refunding', 'availability', 'cancelled'),
   'refund-hold': meaning('refunding', 'availability', 'cancelled'),
   'Backlog - Refund': meaning('refunding', 'availability', 'cancelled'),
   refunded: meaning('refunded', 'availability', 'cancelled'),
-  'valid-dispute': meaning('returning', 'delivery', 'returning'),
-  'return-label-sent': meaning('returning', 'delivery', 'returning'),
-  'return-in-transit': meaning('returning', 'delivery', 'returning'),
+  'valid-dispute': meaning('refunding', 'delivery', 'returning'),
+  'return-label-sent': meaning('refunding', 'delivery', 'returning'),
+  'return-in-transit': meaning('refunding', 'delivery', 'returning'),
   'Dispute closed and returned to VELMO': meaning('refunded', 'delivery', 'returning'),
 }
 
-/** Undefined for a status that this version doesn't know, and for none. */
+/** False for a status that this version doesn't know, and for none. */
+export const isOrderStatus = (status: string | undefined): status is OrderStatus =>
+  status !== undefined && Object.hasOwn(MEANINGS, status)
+
 export const meaningOf = (status: string | undefined): StatusMeaning | undefined =>
-  status !== undefined && Object.hasOwn(MEANINGS, status) ? MEANINGS[status as OrderStatus] : undefined
+  isOrderStatus(status) ? MEANINGS[status] : undefined
 
 /** Whether the buyer's money goes back, so that the seller earns nothing. */
 export function isRefunded(status?: string) {

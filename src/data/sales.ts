@@ -1,5 +1,7 @@
+import { queryOptions } from '@tanstack/react-query'
+
 import { type ApiEnvelopeV2, getAPI, resultOf } from './http'
-import type { SoldOrder, TradeIn } from './records'
+import type { Id, SoldOrder, TradeIn } from './records'
 import { V2 } from './url'
 
 /** A list without an order may be missing. */
@@ -20,3 +22,6 @@ export const readTradeIns = () =>
 
 export const readMySales = () =>
   resultOf(getAPI<ApiEnvelopeV2<MySales>>(`${V2}product/my-sales`), ({ responseData }) => responseData)
+
+export const salesQuery = (userId: Id | undefined) =>
+  queryOptions({ queryKey: ['SoldOrders', userId], queryFn: readMySales })

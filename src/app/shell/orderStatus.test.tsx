@@ -48,13 +48,18 @@ const NEW: Words = {
 }
 const LABELLED: Words = { buyer: 'Shipping Label issued', seller: OFFICE, tracker: /Issue shipping label/ }
 const CONFIRMED: Words = { ...LABELLED, buyer: 'Confirmed by seller' }
-const PICKUP: Words = { ...LABELLED, tracker: /Awaiting product pickup/ }
+const PICKUP: Words = {
+  buyer: 'Shipping Label issued',
+  seller: 'Awaiting product pickup',
+  tracker: /B1 will contact you for pickup/,
+}
 const SHIPPED: Words = {
   buyer: 'Order shipped',
   seller: 'Shipping in transit',
   tracker: /Your product is on its way/,
 }
 const DELIVERED: Words = { buyer: 'Delivered', seller: WITH_BUYER, tracker: /24 hours to inspect/ }
+const DECIDED: Words = { ...DELIVERED, tracker: /Product delivered to buyer/ }
 const PAYOUT: Words = { buyer: 'Delivered', seller: VERIFIED, tracker: /Product verified by buyer/ }
 const refund = (buyer: string): Words => ({
   buyer,
@@ -66,7 +71,7 @@ const refund = (buyer: string): Words => ({
 const WORDS: Record<OrderStatus, Words> = {
   'new-order': NEW,
   'to-confirm-availability': NEW,
-  'confirmed-arranging-pickup': CONFIRMED,
+  'confirmed-arranging-pickup': { ...PICKUP, buyer: 'Confirmed by seller' },
   'confirmed-label-to-be-sent': CONFIRMED,
   'confirmed-availability': LABELLED,
   'awaiting-seller-to-ship': LABELLED,
@@ -74,24 +79,29 @@ const WORDS: Record<OrderStatus, Words> = {
   'backlog-awaiting-seller-to-ship': LABELLED,
   'awaiting-courier-to-pickup': PICKUP,
   'backlog-awaiting-courier-to-pickup': PICKUP,
-  'picked-up': { ...SHIPPED, buyer: 'Shipping Label issued', seller: OFFICE },
+  'picked-up': SHIPPED,
   'in-transit': { ...SHIPPED, canDispute: true },
   'Backlog - In-transit': SHIPPED,
   'Lost shipment': { ...SHIPPED, buyer: 'No further details for this order' },
   'item-delivered': { ...DELIVERED, canDispute: true },
   'delivered-velmo-product': { ...DELIVERED, canDispute: true },
-  disputed: { ...DELIVERED, history: { bought: 'Disputed', sold: 'Disputed' } },
-  'invalid-dispute': DELIVERED,
-  returned: DELIVERED,
+  disputed: {
+    buyer: 'Disputed',
+    seller: 'Disputed',
+    tracker: /^Disputed$/,
+    history: { bought: 'Disputed', sold: 'Disputed' },
+  },
+  'invalid-dispute': DECIDED,
+  returned: DECIDED,
   'payout-to-seller': { ...PAYOUT, canDispute: true },
   'Backlog - Payout': PAYOUT,
   restricted: PAYOUT,
   transferred: { ...PAYOUT, seller: 'Sale completed successfully' },
   'confirmed-unavailability': refund('Seller did not confirm'),
-  'buyer-withdraw': refund('Seller did not confirm'),
-  'refund-to-buyer': refund('Seller did not confirm'),
-  'refund-hold': refund('Seller did not confirm'),
-  'Backlog - Refund': refund('Seller did not confirm'),
+  'buyer-withdraw': refund('Refund'),
+  'refund-to-buyer': refund('Refund'),
+  'refund-hold': refund('Refund'),
+  'Backlog - Refund': refund('Refund'),
   'valid-dispute': refund('Refund'),
   'return-label-sent': refund('Refund'),
   'return-in-transit': refund('Refund'),
@@ -165,7 +175,9 @@ test.each(Object.entries(WORDS) as [OrderStatus, Words][])('%s', async (status, 
   await press('iconArrow', sale)
   const tracker = within(await screen.findByTestId('screenSoldOrder'))
   await tracker.findByText(words.tracker)
-  expect(tracker.queryByText(/Your time to confirm shipment is up/)).toBeNull()
+  expect(tracker.queryAllByText(/24 hours to inspect/)).toHaveLength(
+    words.tracker === DELIVERED.tracker ? 1 : 0,
+  )
   act(() => goBack())
 
   await press('txtProductName', card)

@@ -8,6 +8,7 @@ import { UnreadLine } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
 
 import { Card, CardTitle, NextSteps } from './Card'
+import { ConfirmAvailability } from './ConfirmAvailability'
 import { statusText } from './statusText'
 
 type Props = {
@@ -45,7 +46,7 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
   if (meaningOf(status)?.stage !== 'awaitingConfirmation') {
     return (
       <Card testID="containerOrderStatus">
-        <CardTitle icon={Images.IconFile} title={statusText(status, order, isBuyer)} />
+        <CardTitle icon={Images.IconFile} title={statusText(status, isBuyer)} />
       </Card>
     )
   }
@@ -54,10 +55,13 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
     ? (['pickUpProductFromSeller', 'shareDetailsShipmentPickup', 'refundAmountImmediately'] as const)
     : (['partnerCollectProduct', 'shareShipmentDetails', 'transferMoneyImmediately'] as const)
   return (
-    <NextSteps
-      title={translate(isBuyer ? 'weReceivedYourOrder' : 'productDeliverdedToBuyer')}
-      steps={steps.map((step) => translate(step))}
-    />
+    <>
+      <NextSteps
+        title={translate(isBuyer ? 'weReceivedYourOrder' : 'productDeliverdedToBuyer')}
+        steps={steps.map((step) => translate(step))}
+      />
+      {!isBuyer && <ConfirmAvailability orderId={order._id} status={status} />}
+    </>
   )
 }
 

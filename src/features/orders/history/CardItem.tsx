@@ -44,7 +44,7 @@ export function CardItem({ item, index, bought, type }: Props) {
     if (isDisputed) return { status: translate('disputed'), color: COLORS.red }
     const isBought = bought === 'Yes'
     if (status && isRefunded(status))
-      return { status: statusText(status, item, isBought), color: APP_COLORS.darkgreey }
+      return { status: statusText(status, isBought), color: APP_COLORS.darkgreey }
     return { status: translate(isBought ? 'Bought' : 'Sold'), color: COLORS.skyBlue }
   }
 

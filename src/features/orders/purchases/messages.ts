@@ -77,11 +77,11 @@ const MESSAGES: Partial<Record<BuyerStage, () => OrderProgressMessage>> = {
     banner: { title: translate('deliveredBanner'), icon: Images.iconBanner, isAlert: false },
     link: { title: translate('goToProductDetails'), isViewStyle: true },
   }),
-  refunding: () => ({
+  unavailable: () => ({
     banner: { title: translate('notconfirmBanner'), icon: Images.iconBannerRed, isAlert: true },
     messageBody: refundLines(),
   }),
-  returning: () => ({ messageBody: refundLines() }),
+  refunding: () => ({ messageBody: refundLines() }),
 }
 
 /** Some stages have nothing more to say. */

@@ -1,11 +1,12 @@
 import { loadTexts } from '#/i18n/translate'
 
 import { closedBidSteps, getProgressByStatus } from './progress'
+import { saleStatusText } from '../shared/saleStatusText'
 
 beforeEach(() => loadTexts('en'))
 
-const valuesOf = (status: string) =>
-  getProgressByStatus(status)
+const valuesOf = (status: string, isDelivered = false) =>
+  getProgressByStatus(status, isDelivered)
     .progress.map(({ statusValue, selected }) => (selected ? `[${statusValue}]` : statusValue))
     .join(' ')
 
@@ -23,7 +24,6 @@ const STAGES: [text: string, steps: string, message: RegExp | null, ...statuses:
     'Shipping Label issued',
     '[✓] [✓] 3 4',
     /label was issued/,
-    'picked-up',
     'ready-to-ship',
     'awaiting-seller-to-ship',
     'awaiting-courier-to-pickup',
@@ -31,13 +31,12 @@ const STAGES: [text: string, steps: string, message: RegExp | null, ...statuses:
     'backlog-awaiting-seller-to-ship',
     'backlog-awaiting-courier-to-pickup',
   ],
-  ['Order shipped', '[✓] [✓] [✓] 4', /on its way/, 'in-transit', 'Backlog - In-transit'],
+  ['Order shipped', '[✓] [✓] [✓] 4', /on its way/, 'picked-up', 'in-transit', 'Backlog - In-transit'],
   ['Delivered', '[✓] [✓] [✓] [✓]', /raise a dispute/, 'item-delivered'],
   [
     'Delivered',
     '[✓] [✓] [✓] [✓]',
     null,
-    'disputed',
     'payout-to-seller',
     'transferred',
     'delivered-velmo-product',
@@ -46,18 +45,21 @@ const STAGES: [text: string, steps: string, message: RegExp | null, ...statuses:
     'returned',
     'invalid-dispute',
   ],
+  ['Disputed', '[✓] [✓] [✓] 4', null, 'disputed'],
+  ['Seller did not confirm', '[X] 2', /bank information for a swift refund/, 'confirmed-unavailability'],
   [
-    'Seller did not confirm',
-    '[X] 2',
-    /bank information for a swift refund/,
+    'Refund',
+    '',
+    /^{"messageBody":.*swiftly refund your money/,
     'refund-to-buyer',
     'Backlog - Refund',
-    'confirmed-unavailability',
     'buyer-withdraw',
     'refund-hold',
+    'valid-dispute',
+    'return-label-sent',
+    'return-in-transit',
   ],
-  ['Refund', '[✓] 2', /swiftly refund your money/, 'valid-dispute', 'return-label-sent', 'return-in-transit'],
-  ['Refunded', '[X] [✓]', null, 'refunded', 'Dispute closed and returned to VELMO'],
+  ['Refunded', '', null, 'refunded', 'Dispute closed and returned to VELMO'],
 ]
 
 test.each(STAGES)('%s, %s', (text, steps, message, ...statuses) => {
@@ -76,12 +78,15 @@ test.each(STAGES)('%s, %s', (text, steps, message, ...statuses) => {
 test('a status that this version doesn’t know shows nothing', () => {
   for (const status of ['', 'Lost shipment', 'trade-in', 'backlog - in-transit', 'constructor'])
     expect(getProgressByStatus(status)).toEqual({ progress: [] })
+  expect(saleStatusText('inspection-at-office')).toBe('No further details for this order')
 })
 
-test('a device that has arrived isn’t called unconfirmed when it is refunded', () => {
-  const textOf = (...order: Parameters<typeof getProgressByStatus>) =>
-    getProgressByStatus(...order).displayStatus
-  expect(['refund-hold', 'refunded'].map((status) => textOf(status, true))).toEqual(['Refund', 'Refunded'])
+test.each([
+  ['disputed', '[✓] [✓] [✓] [✓]'],
+  ['refund-hold', '[✓] 2'],
+  ['refunded', '[✓] [✓]'],
+])('%s after the delivery', (status, steps) => {
+  expect(valuesOf(status, true)).toBe(steps)
 })
 
 test('the texts follow the language, the signs in the circles don’t', () => {

@@ -16,8 +16,8 @@ type OrderProgress = {
 }
 
 type Stage = {
-  text: TranslationKey & `${'progress' | 'issue'}${string}`
-  steps: () => OrderProgressStep[]
+  text: TranslationKey & (`${'progress' | 'issue'}${string}` | 'disputed')
+  steps: (isDelivered: boolean) => OrderProgressStep[]
 }
 
 const STAGES: Record<BuyerStage, Stage> = {
@@ -27,29 +27,29 @@ const STAGES: Record<BuyerStage, Stage> = {
   shipped: { text: 'progressOrderShipped', steps: () => shippingSteps(3) },
   delivered: { text: 'progressDelivered', steps: () => shippingSteps(4) },
   closed: { text: 'progressDelivered', steps: () => shippingSteps(4) },
-  refunding: { text: 'progressRefundToBuyer', steps: () => refundSteps(false) },
-  returning: { text: 'progressRefund', steps: returnSteps },
-  refunded: { text: 'progressRefunded', steps: () => refundSteps(true) },
+  disputed: { text: 'disputed', steps: (isDelivered) => shippingSteps(isDelivered ? 4 : 3) },
+  unavailable: { text: 'progressRefundToBuyer', steps: () => refusalSteps('progressRefund', 1) },
+  refunding: { text: 'progressRefund', steps: (isDelivered) => refundSteps(isDelivered, 1) },
+  refunded: { text: 'progressRefunded', steps: (isDelivered) => refundSteps(isDelivered, 2) },
 }
 
 /** What the buyer is shown of an order's status, which is compared as the server spells it. */
 export function getProgressByStatus(status: string | undefined, isDelivered = false): OrderProgress {
-  const named = meaningOf(status)?.stage
-  if (!named) return { progress: [] }
-  // A device that has arrived was confirmed and shipped by its seller, whatever it is refunded for.
-  const stage = named === 'refunding' && isDelivered ? 'returning' : named
+  const stage = meaningOf(status)?.stage
+  if (!stage) return { progress: [] }
   const { text, steps } = STAGES[stage]
-  return { displayStatus: translate(text), progress: steps(), message: getMessageByStatus(stage) }
+  return { displayStatus: translate(text), progress: steps(isDelivered), message: getMessageByStatus(stage) }
 }
 
 /** The steps of a bid that is over: its amount is back. */
-export const closedBidSteps = () => refundSteps(true, 'progressRefundStatus')
+export const closedBidSteps = () => refusalSteps('progressRefundStatus', 2)
 
 const DONE = '✓'
 const { START, DEFAULT, END } = PROGRESS_POSITION
 
-function shippingSteps(done: number): OrderProgressStep[] {
-  const labels = ['sellerConfirmation', 'progressIssueLabel', 'progressShipping', 'progressDelivery'] as const
+type StepLabel = TranslationKey & `${'progress' | 'seller'}${string}`
+
+function stepsOf(labels: StepLabel[], done: number): OrderProgressStep[] {
   return labels.map((label, index) => ({
     progressStatus: translate(label),
     position: index === 0 ? START : index === labels.length - 1 ? END : DEFAULT,
@@ -59,22 +59,15 @@ function shippingSteps(done: number): OrderProgressStep[] {
   }))
 }
 
-const refundSteps = (
-  isRefunded: boolean,
-  label: 'progressRefund' | 'progressRefundStatus' = 'progressRefund',
-): OrderProgressStep[] => [
-  { progressStatus: translate('sellerConfirmation'), position: START, selected: true, statusValue: 'X' },
-  {
-    progressStatus: translate(label),
-    position: END,
-    selected: isRefunded,
-    statusValue: isRefunded ? DONE : '2',
-  },
-]
+const shippingSteps = (done: number) =>
+  stepsOf(['sellerConfirmation', 'progressIssueLabel', 'progressShipping', 'progressDelivery'], done)
 
-function returnSteps(): OrderProgressStep[] {
-  return [
-    { progressStatus: translate('progressDelivery'), position: START, selected: true, statusValue: DONE },
-    { progressStatus: translate('progressRefund'), position: END, selected: false, statusValue: '2' },
-  ]
-}
+/** Without a delivery nobody knows what came before: the buyer may have withdrawn, or the seller was late. */
+const refundSteps = (isDelivered: boolean, done: 1 | 2) =>
+  isDelivered ? stepsOf(['progressDelivery', 'progressRefund'], done) : []
+
+/** The seller has refused. */
+const refusalSteps = (refund: StepLabel, done: number) =>
+  stepsOf(['sellerConfirmation', refund], done).map((step, index) =>
+    index === 0 ? { ...step, statusValue: 'X' } : step,
+  )

@@ -1,9 +1,11 @@
 import type { ImageRequireSource } from 'react-native'
 
+import { meaningOf } from '#/data/orderStatus'
 import type { SoldOrderDetail } from '#/data/records'
 import { Images } from '#/design/images'
+import { saleStatusText } from '#/features/orders/shared/saleStatusText'
 import type { PlainKey } from '#/i18n/keys'
-import { translate, translateCode } from '#/i18n/translate'
+import { translate } from '#/i18n/translate'
 
 import type { Step } from './steps'
 
@@ -27,7 +29,7 @@ export const STEP_TEXTS: Record<Step, Texts> = {
   shipping: {
     label: 'orderDetailsScreen.stepOne',
     pending: 'orderDetailsScreen.ordernearestShipping',
-    done: 'orderDetailsScreen.successFirstStep',
+    done: 'progressOrderShipped',
     icon: Images.shippingProduct,
     workingIcon: Images.shippingProductWhite,
   },
@@ -56,7 +58,9 @@ export const STEP_TEXTS: Record<Step, Texts> = {
 
 /** The courier comes for the device. */
 export const isPickedUp = ({ statusName }: Pick<SoldOrderDetail, 'statusName'>) =>
-  statusName === 'awaiting-courier-to-pickup' || statusName === 'backlog-awaiting-courier-to-pickup'
+  ['confirmed-arranging-pickup', 'awaiting-courier-to-pickup', 'backlog-awaiting-courier-to-pickup'].includes(
+    statusName,
+  )
 
 type Work = {
   title: string
@@ -68,6 +72,8 @@ type Work = {
 
 /** What the seller reads while a step is under way. */
 export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'statusName'>): Work | undefined {
+  const dispute = meaningOf(statusName)?.dispute
+  if (dispute === 'raised') return { title: saleStatusText(statusName) }
   switch (step) {
     case 'availability':
       return {
@@ -97,9 +103,12 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
       }
     case 'delivery':
       return {
-        title: translateCode(`orderStatuses.${statusName}`),
-        message: 'orderDetailsScreen.thirdStepInProgress',
-        hint: 'orderDetailsScreen.thirdStepHint',
+        title: saleStatusText(statusName),
+        // After a dispute the buyer checks nothing any more.
+        ...(dispute === 'open' && {
+          message: 'orderDetailsScreen.thirdStepInProgress',
+          hint: 'orderDetailsScreen.thirdStepHint',
+        }),
       }
     default:
       return undefined

@@ -11,9 +11,10 @@ import { Images } from '#/design/images'
 import { GREEN_INK, RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { saleStatusText } from '#/features/orders/shared/saleStatusText'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
-import { translate, translateCode } from '#/i18n/translate'
+import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
@@ -57,7 +58,6 @@ export function SoldOrdersCard({ order, containerStyle }: Props) {
   const isTradeIn = order.statusName === TRADE_IN
   const attributes = getVariants(order)
   const name = byLanguage(order.modelName, order.modelNameAr) ?? ''
-  const status = translateCode(`orderStatuses.${order.statusName}`).trim()
 
   function open() {
     mixpanel.track(MixpanelParams.Seller_views_tracking_page, { ...order })
@@ -73,7 +73,7 @@ export function SoldOrdersCard({ order, containerStyle }: Props) {
           <Image testID="iconOrderStatus" source={icon()} style={styles.discIcon} />
         </View>
         <AppText testID="txtOrderStatus" weight="semi_bold" color={ink} style={styles.words}>
-          {status}
+          {saleStatusText(order.statusName)}
         </AppText>
       </View>
       <View style={styles.body}>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
 import type { TradeIn } from '#/data/records'
-import { readMySales, readTradeIns, TRADE_IN } from '#/data/sales'
+import { readTradeIns, salesQuery, TRADE_IN } from '#/data/sales'
 import { useUser } from '#/data/user'
 import type { SoldOrderRouteParams } from '#/navigation/params'
 
@@ -25,7 +25,7 @@ const saleOfTradeIn = (tradeIn: TradeIn): Sale => ({
 export function useSales() {
   const userId = useUser()?._id
   const enabled = useIsFocused() && userId !== undefined
-  const sales = useQuery({ queryKey: ['SoldOrders', userId], queryFn: readMySales, enabled })
+  const sales = useQuery({ ...salesQuery(userId), enabled })
   const tradeIns = useQuery({ queryKey: ['TradeIns', userId], queryFn: readTradeIns, enabled })
 
   const { needActionOrder = [], previousSales = [], refundedSales = [] } = sales.data ?? {}
