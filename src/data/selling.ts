@@ -66,7 +66,7 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
-  sentAs: { id: string; lastingPart: string } // the post that may have arrived, and what it said
+  sentAs: Record<string, string> // what the posts said that may have arrived, by their ids on record
   product_id: Id // of the listing that the post created
 }>
 

@@ -2,12 +2,17 @@ import { crash } from '#/platform/crash'
 
 import { requestPostResponse } from './actions'
 import { repeated } from './http'
-import { endPost, findPosted, notePosted, type OpenPost, readPosts } from './openPosts'
+import {
+  endPost,
+  findPosted,
+  mayArrive,
+  notePosted,
+  type OpenPost,
+  readPosts,
+  withdrawReplaced,
+} from './openPosts'
 import { store } from './store'
 import { tellListed } from './workers/postOnce'
-
-/** An upload that was cut off may still be under way for as long. */
-const UPLOAD = 3 * 60_000
 
 let run: Promise<void> | undefined
 
@@ -18,6 +23,7 @@ async function settle() {
   const { postProductLoading, postResposneLoading } = store.getState().params
   if (postProductLoading || postResposneLoading) return
   for (const post of await readPosts()) await settlePost(post).catch(crash.recordError)
+  await withdrawReplaced()
 }
 
 async function settlePost(post: OpenPost) {
@@ -25,10 +31,10 @@ async function settlePost(post: OpenPost) {
   // Meanwhile the seller may have signed out, or posted again, which settles this one too.
   const held = (await readPosts()).find(({ id }) => id === post.id)
   const { postProductLoading, selling } = store.getState().params
-  if (!held || postProductLoading) return
-  if (!productId) return Date.now() - post.sentAt > UPLOAD && endPost(post.id)
+  if (!held || held.isReplaced || postProductLoading) return
+  if (!productId) return mayArrive(post) || endPost(post.id)
   // A draft that is still open may have changed since. Its next post decides what becomes of this one.
-  const isDraftOpen = post.id === selling.sentAs?.id
+  const isDraftOpen = selling.sentAs?.[post.id]
   if (!held.productId && !isDraftOpen) {
     await notePosted(post, productId)
     tellListed(post)

@@ -4,18 +4,20 @@ import { showAlert } from '#/platform/alert'
 
 import { requestPostResponse, updateSelling } from '../actions'
 import { type ApiEnvelopeV1, type ApiError, createFormDataWithImages, outcomeOf, postAPI } from '../http'
-import { deleteListing, updateProductPrice } from '../listings'
+import { updateProductPrice } from '../listings'
 import {
   endPost,
-  type Entry,
   findPosted,
+  isUnknown,
   keepPost,
+  mayArrive,
   notePosted,
   type OpenPost,
-  readPosted,
+  readListed,
   readPosts,
+  withdrawReplaced,
 } from '../openPosts'
-import type { Id } from '../records'
+import type { Id, Product } from '../records'
 import type { Selling } from '../selling'
 import { V1 } from '../url'
 import type { WorkerApi } from './family'
@@ -81,77 +83,88 @@ const refusal = (message: string): Posted => ({ code: 400, message })
 
 /**
  * Posts a draft once, however often it is called, and whatever the seller changes in between. A post without an answer
- * may have been taken: until a read has told, nothing else is posted.
+ * may have been taken, or arrive later: until then it stays on record.
  */
 export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi): Promise<Posted> {
   const remember = (changes: Selling) => void dispatch(updateSelling(changes))
+  const {
+    capacity,
+    model,
+    sentAs = {},
+    trade_in: isTradeIn = false,
+    isBiddingProduct: isBidding = false,
+  } = draft
+  const content = lastingPart(draft)
 
   async function succeed(post: OpenPost, product_id: Id): Promise<Posted> {
     await notePosted({ ...post, responses: draft.questionAnswers }, product_id)
+    void withdrawReplaced()
     // A link may have led the seller to another listing during the upload.
-    if (getState().params.selling.sentAs?.id === post.id)
+    if (getState().params.selling.sentAs?.[post.id])
       remember({ ...NO_FEE, sentAs: undefined, product_id: post.isTradeIn ? undefined : product_id })
     return { code: 200, message: '', product_id }
   }
 
-  for (const earlier of (await readPosts()).filter(({ productId }) => !productId)) {
+  for (const earlier of (await readPosts()).filter(isUnknown)) {
     const found = await findPosted(earlier)
-    if (!found) await endPost(earlier.id)
-    else if (earlier.id !== draft.sentAs?.id) {
+    const sent = sentAs[earlier.id]
+    if (found && sent === content) {
+      if (found.listing && found.listing.sell_price !== draft.sell_price) {
+        await keepPost({ ...earlier, prices: [...earlier.prices, draft.sell_price] })
+        await changePrice(found.listing, draft)
+      }
+      return succeed(earlier, found.id)
+    }
+    // Only a listing can be taken back, which follows once this post is there.
+    if (sent && found?.listing?.sell_status === 'Available') continue
+    if (found) {
       // The seller has begun anew, with the same device or another one.
       await notePosted(earlier, found.id)
       dispatch(requestPostResponse(found.id, earlier.responses))
       if (earlier.checkoutId === draft.checkoutId) remember(NO_FEE)
-      if (found.variantId === draft.capacity?.id)
-        return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
+      if (earlier.isTradeIn && sent && !isTradeIn)
+        return refusal(translate('tradeInReceived', { name: earlier.name }))
+      if (earlier.variantId === capacity?.id) return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
       tellListed(earlier)
-    } else if (lastingPart(draft) === draft.sentAs.lastingPart) {
-      if (found.price !== undefined && found.price !== draft.sell_price) {
-        await keepPost({ ...earlier, prices: [...earlier.prices, draft.sell_price] })
-        await changePrice(found, draft)
-      }
-      return succeed(earlier, found.id)
-    } else {
-      // Neither a trade-in nor a fee can be taken back, so the first post stands as it was sent.
-      if (earlier.isTradeIn || earlier.checkoutId) {
-        dispatch(requestPostResponse(found.id, earlier.responses))
-        return refusal(newsOf(earlier))
-      }
-      await deleteListing(found.id)
-      await endPost(earlier.id)
-    }
+    } else if (sent && isTradeIn && earlier.isTradeIn && mayArrive(earlier))
+      return refusal(translate('tradeInOnItsWay'))
   }
 
-  const { capacity, model, trade_in: isTradeIn = false, isBiddingProduct: isBidding = false } = draft
   const post: OpenPost = {
     id: String(Date.now()),
     sentAt: Date.now(),
-    before: (await readPosted(isTradeIn)).map(({ id }) => id),
+    repeats: Object.keys(sentAs),
+    before: await readListed(isTradeIn),
     isTradeIn,
     name: byLanguage(model?.model_name, model?.model_name_ar) ?? '',
     variantId: capacity?.id,
+    score: draft.score,
     prices: [draft.sell_price],
     isBidding,
     checkoutId: draft.checkoutId,
     responses: draft.questionAnswers,
   }
   await keepPost(post)
-  remember({ sentAs: { id: post.id, lastingPart: lastingPart(draft) } })
+  remember({ sentAs: { ...sentAs, [post.id]: content } })
 
   const reply = await send(draft).catch((error: ApiError) => error)
   const hasFailed = reply instanceof Error
-  if (!hasFailed && outcomeOf(reply, ({ product_id }) => product_id) === 'success')
-    return succeed(post, reply.product_id!)
+  const outcome = hasFailed ? 'noAnswer' : outcomeOf(reply, ({ product_id }) => product_id)
+  if (!hasFailed && outcome === 'success') return succeed(post, reply.product_id!)
   // Also after a refusal: an earlier try that arrives late has used up the fee of this one.
   const posted = await findPosted(post).catch(() => undefined)
   if (posted) return succeed(post, posted.id)
+  await (outcome === 'refusal' ? endPost(post.id) : keepPost({ ...post, sentAt: Date.now() }))
   if (hasFailed) throw reply
   return reply
 }
 
-const changePrice = (found: Entry, { sell_price = 0, bid_price = 0, isCategoryHavePriceRange }: Selling) =>
+const changePrice = (
+  listing: Product,
+  { sell_price = 0, bid_price = 0, isCategoryHavePriceRange }: Selling,
+) =>
   updateProductPrice(
-    { productId: found.id, variant_id: found.variantId, isNullRange: isCategoryHavePriceRange },
+    { productId: listing._id, variant_id: listing.varient_id, isNullRange: isCategoryHavePriceRange },
     sell_price,
     bid_price,
   )

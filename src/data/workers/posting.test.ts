@@ -11,7 +11,7 @@ import { openStage } from '../../../test/stage'
 import { clearSelling, requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
 import { requestListProduct } from '../older/actions'
 import { keepPayment, readPayments } from '../openPayments'
-import { type Entry, findPosted, readPosted, readPosts } from '../openPosts'
+import { readPosts } from '../openPosts'
 import type { Selling } from '../selling'
 import { settlePosts } from '../settlePosts'
 
@@ -221,9 +221,9 @@ test.each<[string, Selling]>([
     const before = state.products.length
     await losePost()
     await post(changes)
-    const added = state.products.slice(0, state.products.length - before)
+    await act(settlePosts)
     const { sell_price, score, photos, isBiddingProduct } = { ...draft, ...changes }
-    expect(added.filter(({ saleStatus }) => saleStatus === 'Available')).toEqual([
+    expect(onSale(before)).toEqual([
       expect.objectContaining({
         id: stage.params().selling.product_id,
         price: sell_price,
@@ -237,7 +237,7 @@ test.each<[string, Selling]>([
 )
 
 test('a listing that arrives while its seller has begun another one leaves that one alone', async () => {
-  const release = holdAnswers('v1/product')
+  const release = holdAnswers('api-v1/api/v1/product')
   stage.dispatch(updateSelling(draft))
   stage.dispatch(requestPostProduct(stage.params().selling, navigation))
   await waitFor(() => expect(stage.params().selling.sentAs).toBeDefined())
@@ -249,7 +249,7 @@ test('a listing that arrives while its seller has begun another one leaves that 
 })
 
 test('a listing that arrives while its seller pays for something else waits below that', async () => {
-  const release = holdAnswers('v1/product')
+  const release = holdAnswers('api-v1/api/v1/product')
   act(() => navigate('PriceConfirmation'))
   stage.dispatch(updateSelling(draft))
   stage.dispatch(requestPostProduct(stage.params().selling, navigation))
@@ -261,19 +261,15 @@ test('a listing that arrives while its seller pays for something else waits belo
   expect(open).toEqual(['Home', 'ForceEnableNotification', 'Payment'])
 })
 
-test.each<[string, Selling, Selling]>([
-  ['a trade-in', { trade_in: true, sell_price: 100 }, {}],
-  ['a listing with a paid fee', { checkoutId: 'fee' }, { checkoutId: 'fee', isBiddingProduct: true }],
-])('%s whose answer is lost stands as it was sent, and nothing beside it', async (_, first, changed) => {
-  const { state } = marketplace
-  const count = state.products.length + state.tradeIns.length
-  await losePost(first)
-  await post({ trade_in: false, ...changed })
-  await post({ trade_in: false, ...changed })
-  await screen.findByText(/has reached us already/)
-  expect(state.products.length + state.tradeIns.length).toBe(count + 1)
-  if (!first.trade_in)
-    expect(state.products[0]).toMatchObject({ saleMethod: 'direct', responses: { length: 3 } })
+test('who wants to sell to people after a lost trade-in hears that it has arrived, and may do so', async () => {
+  const { products, tradeIns } = marketplace.state
+  const before = [products.length, tradeIns.length]
+  await losePost({ trade_in: true, sell_price: 100 })
+  await post({ trade_in: false })
+  await screen.findByText(/received your request to trade in/)
+  expect([products.length, tradeIns.length]).toEqual([before[0], before[1]! + 1])
+  await post({ trade_in: false })
+  expect([products.length, tradeIns.length]).toEqual([before[0]! + 1, before[1]! + 1])
 })
 
 test('who begins anew after a lost answer hears that the device is listed, and may list another one', async () => {
@@ -405,28 +401,89 @@ test('a listing that is refused, or reaches nobody, keeps the draft and says why
   await post({ photos: [] })
   await screen.findByText('Add a photo.')
 
-  await control(marketplace, 'fault', { path: 'v1/product', noReply: true })
+  await control(marketplace, 'fault', { path: 'v1/product', method: 'POST', noReply: true })
   const { selling, isSell } = await post()
   await screen.findByText(/^We couldn't reach Velmo/)
   expect(selling.product_id).toBeUndefined()
   expect(isSell).toBe(true)
   expect(stage.route()!.name).toBe('Home')
+  // It may still be on its way.
+  await act(settlePosts)
+  expect(await readPosts()).toHaveLength(1)
 })
 
-test('an older listing that moves up from the next page is not taken for a lost one', async () => {
-  const posted = await readPosted(false)
-  const lost = ({ id, variantId, price, isBidding = false }: Entry) => ({
-    id: 'lost',
-    sentAt: 0,
-    name: '',
-    isTradeIn: false,
-    variantId,
-    prices: [price],
-    isBidding,
-    before: posted.flatMap((entry) => (entry.id === id ? [] : [entry.id])),
-  })
-  expect(await findPosted(lost(posted[0]!))).toEqual(posted[0])
-  expect(await findPosted(lost(posted.at(-1)!))).toBeUndefined()
+/** The connection breaks as soon as the next post is sent, while the server still works on its photos. */
+function cutOffPost() {
+  const answer = global.fetch
+  let arrive = () => {}
+  const arrived = new Promise<void>((resolve) => (arrive = resolve))
+  global.fetch = async (input, init) => {
+    if (!String(input).endsWith('v1/product')) return answer(input, init)
+    global.fetch = answer
+    void arrived.then(() => answer(input, init))
+    throw new TypeError('Network request failed')
+  }
+  return arrive
+}
+
+const onSale = (before: number) =>
+  marketplace.state.products
+    .slice(0, marketplace.state.products.length - before)
+    .filter(({ saleStatus }) => saleStatus === 'Available')
+
+test('a listing that arrives after its seller has posted it again is taken back, and an equal one stays', async () => {
+  const before = marketplace.state.products.length
+  const arrive = cutOffPost()
+  await post()
+  await screen.findByText(/^We couldn't reach Velmo/)
+  const { selling } = await post()
+  const again = selling.product_id
+  expect(onSale(before)).toHaveLength(1)
+  arrive()
+  await waitFor(() => expect(onSale(before)).toHaveLength(2))
+  await act(settlePosts)
+  expect(onSale(before)).toMatchObject([{ id: again, responses: { length: 3 } }])
+
+  stage.dispatch(clearSelling())
+  await post()
+  await act(settlePosts)
+  expect(onSale(before)).toHaveLength(2)
+  expect(await readPosts()).toEqual([])
+})
+
+test('a trade-in that may still arrive is not sent again', async () => {
+  const { tradeIns } = marketplace.state
+  const before = tradeIns.length
+  const arrive = cutOffPost()
+  await post({ trade_in: true })
+  await post({ trade_in: true })
+  await screen.findByText(/may still be on its way/)
+  arrive()
+  await waitFor(() => expect(tradeIns).toHaveLength(before + 1))
+  expect((await post({ trade_in: true })).postProductStatus).toBe('success')
+  expect(tradeIns).toHaveLength(before + 1)
+})
+
+test.each(['refunded', 'renewed'])('an older one that is %s is not taken for a lost listing', async (way) => {
+  const { state } = marketplace
+  await post()
+  const older = state.products[0]!
+  if (way === 'refunded') {
+    const order = state.orders.find(({ sellerId }) => sellerId === older.sellerId)!
+    state.orders.push({ ...order, id: 'sale', productId: older.id })
+    older.saleStatus = 'Sold'
+  } else older.expiresAt = 0
+  const answers = older.responses
+
+  stage.dispatch(clearSelling())
+  await control(marketplace, 'fault', { path: 'v1/product', method: 'POST', times: 1, noReply: true })
+  await post({ questionAnswers: [] })
+  Object.assign(older, { saleStatus: 'Available', expiresAt: Date.now() + 1e9 })
+  stage.dispatch(clearSelling())
+  await act(settlePosts)
+  expect(older.responses).toBe(answers)
+  await post()
+  expect(state.products[0]).not.toBe(older)
 })
 
 test('a posted listing can be published', async () => {
