@@ -2,7 +2,7 @@ import { crash } from '#/platform/crash'
 import { readSecret, removeSecret, writeSecret } from '#/platform/secrets'
 import { asyncRead, asyncWrite, removeKey } from '#/platform/storage'
 
-import type { ISODate, SignedInUser } from './records'
+import type { ISODate, SignedInUser, User } from './records'
 
 /** The signed-in user as the device keeps it: the tokens in the secure store, the rest under "USER". */
 export type UserData = SignedInUser & {
@@ -16,6 +16,28 @@ const TOKENS = 'tokens'
 
 let last: Promise<unknown> = Promise.resolve()
 let reading: Promise<UserData | null> | undefined
+
+let known: User | undefined
+const watchers = new Set<() => void>()
+
+/** The user as the last read or write found them. Unlike the record itself it is there for the first render. */
+export const knownUser = () => known
+
+/** For `useSyncExternalStore`. */
+export function watchKnownUser(notify: () => void) {
+  watchers.add(notify)
+  void readUser()
+  return () => void watchers.delete(notify)
+}
+
+function know(user: UserData | null) {
+  const next = user ? withoutTokens(user) : undefined
+  if (JSON.stringify(next) !== JSON.stringify(known)) {
+    known = next
+    watchers.forEach((notify) => notify())
+  }
+  return user
+}
 
 /** One after the other, so that no record is written from what was replaced or removed in the meantime. */
 function inTurn<Result>(work: () => Promise<Result>) {
@@ -56,7 +78,7 @@ export function withoutTokens({ accessToken, refreshToken, token, ...user }: Use
 
 async function read(): Promise<UserData | null> {
   const user = await asyncRead<UserData | null>(USER, null)
-  if (!user) return null
+  if (!user) return know(null)
   if (user.accessToken || user.token) {
     await write(user) // by an older version, which kept the tokens here too
     return user
@@ -64,7 +86,7 @@ async function read(): Promise<UserData | null> {
   try {
     // None when the record came from a backup: then the user signs in again.
     const tokens = await readSecret(TOKENS)
-    return tokens ? { ...user, ...JSON.parse(tokens) } : null
+    return know(tokens ? { ...user, ...JSON.parse(tokens) } : null)
   } catch (error) {
     crash.recordError(error)
     return null
@@ -79,5 +101,7 @@ async function write(user: UserData) {
     crash.recordError(error)
     return false
   }
-  return asyncWrite(USER, withoutTokens(user))
+  const isKept = await asyncWrite(USER, withoutTokens(user))
+  if (isKept) know(user)
+  return isKept
 }

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 
 import { requestChangeUserPreferences, requestUserPreferences } from './actions'
 import type { Preferences, Profile, User } from './records'
 import { useDispatch, useParam } from './store'
-import { readUser, withoutTokens } from './storedUser'
+import { knownUser, readUser, watchKnownUser } from './storedUser'
 
 export type { UserData } from './storedUser'
 
@@ -11,21 +11,8 @@ export const isAuthentication = async () => Boolean(await readUser())
 
 /** The signed-in user: the stored record at first, the profile with its further fields once it has come. */
 export function useUser(): (User & Partial<Profile>) | undefined {
-  const profile = useParam('user')
-  const isLoggedIn = useParam('isLoggedIn')
-  const [stored, setStored] = useState<User>()
-
-  useEffect(() => {
-    let shown = true
-    readUser().then((user) => {
-      if (shown && user) setStored(withoutTokens(user))
-    })
-    return () => {
-      shown = false
-    }
-  }, [isLoggedIn])
-
-  return profile ?? stored
+  const stored = useSyncExternalStore(watchKnownUser, knownUser)
+  return useParam('user') ?? stored
 }
 
 /** The user's preferences, loaded for each screen that asks, and the way to change them. */

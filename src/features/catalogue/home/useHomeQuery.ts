@@ -24,7 +24,7 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
 
   // Enabled on focus, so that it refetches whenever the user returns.
   const recent = useQuery({
-    queryKey: ['Recently Viewed'],
+    queryKey: ['Recently Viewed', user?._id],
     queryFn: () =>
       resultOf(getAPI<ProductCard[]>(urlOf('product/recently-viewed')), (reply) =>
         Array.isArray(reply) ? reply : null,

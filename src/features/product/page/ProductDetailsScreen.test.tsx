@@ -2,11 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
+import { readUser } from '#/data/storedUser'
 import { goBack, navigate, push } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const SELLER = '0500000001'
@@ -64,6 +65,20 @@ test('each return reads the product anew', async () => {
     another.price,
     one.price,
   ])
+})
+
+test('who has just signed in pays their accepted bid, and until it is known nothing', async () => {
+  const { id } = marketplace.state.products.find(({ number }) => number === '410912')!
+  await open(id)
+  await screen.findByTestId('buyNowBtn')
+  const answer = holdAnswers('/preview')
+  await signIn(marketplace, BUYER)
+  await act(readUser)
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2500)))
+  expect(screen.queryByTestId('buyNowBtn')).toBeNull()
+  expect(screen.getByTestId('txtProductNameInHeader')).toBeVisible()
+  answer()
+  expect(await screen.findByTestId('barBuying')).toHaveTextContent(/Bid Accepted/)
 })
 
 test("the card's photo keeps its address when the product has loaded, and isn't fetched twice", async () => {

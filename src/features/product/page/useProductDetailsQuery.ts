@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import useLatestCallback from 'use-latest-callback'
 
@@ -19,24 +19,30 @@ import { isUnavailable } from '../shared/availability'
 /** Begins the keys of the products read. */
 export const PRODUCT_KEY = 'ProductDetails'
 
+/** Its seller, and the buyer whose bid was accepted, are told another price than everybody else. */
+export const productKey = (productId: Id, user: User | undefined) => [PRODUCT_KEY, productId, user?._id]
+
 type Props = { productId: Id; collection?: string; user?: User }
 
 /** Fetches the product, again each time its screen regains focus, and the seller's answers about its condition. */
-export function useProductDetailsQuery({ productId, collection }: Props) {
+export function useProductDetailsQuery({ productId, collection, user }: Props) {
   const settings = useParam('settings')
   const queries = useQueryClient()
-  const queryKey = [PRODUCT_KEY, productId]
+  const queryKey = productKey(productId, user)
   const isFocused = useIsFocused()
   const product = useQuery({
     queryKey,
     queryFn: () => readProduct(productId),
     enabled: isFocused,
     staleTime: 0,
+    // Who has just signed in waits for a price of their own behind the photos that are there.
+    placeholderData: keepPreviousData,
     // With a cached product, retries would only keep the user waiting behind the loader.
     retry: (failures, error) => !queries.getQueryData(queryKey) && retryRead(failures, error),
   })
   const productDetails = product.data ?? undefined
-  const { isLoading, isFetching } = product
+  const { isFetching } = product
+  const isLoading = product.isLoading || product.isPlaceholderData
 
   // Links may contain the product's public number, which only the preview endpoint accepts.
   const recordId = productDetails?._id ?? productId
