@@ -5,8 +5,8 @@ import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
-import type { ISODate, SignedInUser } from './records'
-import { loseSession } from './session'
+import type { Id, ISODate, SignedInUser } from './records'
+import { askToSignInAgain, loseSession } from './session'
 import { readUser, updateUser, type UserData } from './storedUser'
 import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
@@ -180,7 +180,13 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
   if (status !== UNAUTHORISED || given.token || !user) return reply
-  if (await renewTokens(user)) return (await send<Reply>(method, url, body, given)).reply
+  if (await renewTokens(user)) {
+    const again = await send<Reply>(method, url, body, given)
+    const token = again.user?.accessToken
+    if (token !== acceptedAgain) onKnownAgain(user._id)
+    acceptedAgain = token
+    return again.reply
+  }
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
@@ -189,12 +195,19 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 let renewal: Promise<boolean> | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newest: string | undefined
+/** The token that last took the place of a refused one. */
+let acceptedAgain: string | undefined
+let onKnownAgain = (_userId: Id) => {}
+
+/** A server that refuses a token answers what is open to guests as to a guest. `listen` hears when that is over. */
+export const whenKnownAgain = (listen: typeof onKnownAgain) => void (onKnownAgain = listen)
 
 /** Says whether this user has newer tokens now. All calls that wait for them share one request. */
 async function renewTokens(stale: UserData) {
   const user = await readUser()
   if (user?._id !== stale._id) return false
-  if (user.accessToken !== stale.accessToken) return true
+  if (user.accessToken && user.accessToken !== stale.accessToken) return true
+  askToSignInAgain()
   renewal ??= requestTokens(user).finally(() => (renewal = undefined))
   return renewal
 }
@@ -205,7 +218,10 @@ type Renewed = {
   violations?: { code: number }[]
 }
 
-/** Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. */
+/**
+ * Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. Then the calls wait for
+ * their user to sign in again.
+ */
 async function requestTokens(user: UserData) {
   const isCurrent = (held: UserData) => held.refreshToken === user.refreshToken
   try {
@@ -222,7 +238,7 @@ async function requestTokens(user: UserData) {
 
     const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
     const held = await readUser()
-    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) await loseSession()
+    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) return await loseSession()
   } catch (error) {
     crash.recordError(error)
   }

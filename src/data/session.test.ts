@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native'
 import { restartApp } from '#/platform/restart'
 
 import { type ApiEnvelopeV1, getAPI, putAPI } from './http'
-import { endSession } from './session'
+import { endSession, resumeSession } from './session'
 import { readUser } from './storedUser'
 import { V1 } from './url'
 import { control, startMarketplace } from '../../test/marketplace'
@@ -47,20 +47,35 @@ test('calls whose token has ended share one renewal and are repeated, writes too
   expect(after.refreshToken).not.toBe(before.refreshToken)
 })
 
-test('a session that the server calls invalid ends on the device too', async () => {
+test('a session that the server calls invalid leaves no token, and its calls wait for the next sign-in', async () => {
+  const { _id } = (await readUser())!
   await control(marketplace, 'session', { mobileNumber: SELLER })
-  expect(await readProfile()).toMatchObject({ code: 401 })
-  expect(await readUser()).toBeNull()
-  expect(restartApp).toHaveBeenCalledTimes(1)
+  const changing = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
+  await waitFor(async () =>
+    expect(await readUser()).toMatchObject({ _id, accessToken: '', refreshToken: '' }),
+  )
+  const reading = readProfile()
+  await waitFor(() => expect(profileCalls()).toHaveLength(2))
+
+  await signIn(marketplace, SELLER)
+  resumeSession()
+  expect(await Promise.all([changing, reading])).toMatchObject([{ code: 200 }, { code: 200 }])
+  expect(renewals()).toHaveLength(1)
+  expect(restartApp).not.toHaveBeenCalled()
 })
 
-test.each([{ noReply: true }, { status: 502 }, { status: 429 }])(
+test.each([
+  { noReply: true },
+  { status: 502 },
+  { status: 429 },
+  { status: 400, body: { status: 'fail', code: 400, message: 'Too many', violations: [{ code: 429 }] } },
+])(
   'a renewal that meets %j signs nobody out, nor asks for it, and the next call tries again',
   async (fault) => {
     await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
     await control(marketplace, 'fault', { path: 'authz/refresh', times: 1, ...fault })
     await expect(readProfile()).rejects.toMatchObject({ reason: undefined })
-    expect(restartApp).not.toHaveBeenCalled()
+    expect(await readUser()).toMatchObject({ accessToken: expect.stringMatching(/./) })
     expect(await readProfile()).toMatchObject({ code: 200 })
   },
 )

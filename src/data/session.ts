@@ -1,31 +1,52 @@
+import { closeScreens, navigate, navigationRef } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { setUserLogout } from '#/platform/engagement'
 import { restartApp } from '#/platform/restart'
-import { asyncRead, asyncWrite, removeKey } from '#/platform/storage'
 import { resetUserData } from '#/platform/supportChat'
 
-import { removeUser } from './storedUser'
+import { removeUser, updateUser } from './storedUser'
 
-/** Signs the user out on this device. The restart rebuilds everything that still knew them. */
+/** Signs the user out on this device. */
 export async function endSession() {
+  await removeUser()
+  await startAnew()
+}
+
+/** The restart rebuilds everything that still knew the last user. */
+export async function startAnew() {
   resetUserData()
   setUserLogout()
   mixpanel.reset()
-  await removeUser()
+  goOn = undefined
   await restartApp()
 }
 
-const IS_LOST = 'isSessionLost'
+/** Set while the server has ended the session, and its owner isn't back yet. */
+let goOn: (() => void) | undefined
 
-/** For a session that the server has ended. Its owner didn't ask to leave, so the restarted app opens the sign-in. */
+/**
+ * For a session that the server has ended. Its owner didn't ask to leave: every screen stays as it is below the
+ * sign-in. Resolves with true once they are back. For a guest, or somebody else, the app starts anew.
+ */
 export async function loseSession() {
-  await asyncWrite(IS_LOST, true)
-  await endSession()
+  await updateUser({ accessToken: '', refreshToken: '', token: '' })
+  const isBack = new Promise<true>((resolve) => (goOn = () => resolve(true)))
+  askToSignInAgain()
+  return isBack
 }
 
-/** True once after a session was lost. */
-export async function takeLostSession() {
-  const isLost = await asyncRead(IS_LOST, false)
-  if (isLost) await removeKey(IS_LOST)
-  return isLost
+/** Opens the sign-in for a lost session, above what a link may have opened since. */
+export function askToSignInAgain() {
+  const front = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name
+  if (!goOn || front === 'PhoneNumberScreen' || front === 'PhoneVerification') return
+  closeSignIn()
+  navigate('PhoneNumberScreen', { routeName: 'productStack', isSessionOver: true })
+}
+
+export const closeSignIn = () => closeScreens('PhoneNumberScreen', 'PhoneVerification')
+
+/** Lets the calls go on that have waited for the sign-in. */
+export function resumeSession() {
+  goOn?.()
+  goOn = undefined
 }

@@ -1009,6 +1009,8 @@ export const ar = {
   done: 'انتهى',
   enterYourPhone: 'ادخل رقم جوالك',
   weWillSendYou: 'سنرسل لك رمز تحقق لمرة واحدة',
+  sessionIsOver: 'انتهت جلستك',
+  signInToGoOn: 'أدخل رقم جوالك لتكمل من حيث توقفت',
   mobileNumber: 'رقم الجوال',
   rememberMe: 'تذكرني',
   byTappingVerify: 'عند التأكيد، فأنت توافق على',

@@ -1036,6 +1036,8 @@ export const en = {
   done: 'Done',
   enterYourPhone: 'Enter your phone number',
   weWillSendYou: 'We will send you a one-time verification code',
+  sessionIsOver: 'Your session has ended',
+  signInToGoOn: 'Enter your phone number to carry on where you left off',
   mobileNumber: 'Mobile Number',
   rememberMe: 'Remember me',
   byTappingVerify: 'By tapping verify, you agree to our',

@@ -117,7 +117,7 @@ export type TabParams = {
 export type RootParams = {
   Welcome: NavigatorScreenParams<WelcomeParams> | None
   Home: NavigatorScreenParams<TabParams> | None
-  PhoneNumberScreen: { routeName?: ReturnRoute } | None
+  PhoneNumberScreen: { routeName?: ReturnRoute; isSessionOver?: boolean } | None
   PhoneVerification: { mobileNumber: string; routeName: ReturnRoute; shouldRemember: boolean }
   CompleteProfileScreen:
     { name?: string; fromOtp?: boolean; routeName?: ReturnRoute; fromSpp?: boolean } | None

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
 import { store } from '#/data/store'
+import { readUser } from '#/data/storedUser'
 import { V2 } from '#/data/url'
 import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
@@ -146,18 +147,17 @@ describe('a member', () => {
     },
   )
 
-  test('whose session the server has ended signs in after the restart', async () => {
+  test('whose session the server has ended meanwhile may go on as a guest', async () => {
     jest.mocked(restartApp).mockClear()
     await signIn(marketplace, SELLER)
     await control(marketplace, 'session', { mobileNumber: SELLER })
     await openApp()
+    fireEvent.press(await screen.findByTestId('browseAsGuestBtn'))
     await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
     screen.unmount()
     await openApp()
-    await expectRoute('PhoneNumberScreen')
-    screen.unmount()
-    await openApp()
     await expectRoute('ProductsScreen')
+    expect(await readUser()).toBeNull()
   })
 })
 

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useLayoutEffect, useRef } from 'react'
 
 import { withBoundary } from '#/app/components/ScreenBoundary'
+import { askToSignInAgain } from '#/data/session'
 import { COLORS } from '#/design/tokens'
 import { goBack, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -42,6 +43,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
       direction={isRTL ? 'rtl' : 'ltr'}
       theme={THEME}
       documentTitle={{ enabled: false }}
+      onReady={askToSignInAgain}
       onStateChange={onStateChange}
       initialState={stateOfLaunch(launchURL)}
     >

@@ -5,10 +5,8 @@ import { MixpanelParams } from '#/constants/events'
 import { requestSettings } from '#/data/actions'
 import { introduceToCampaigns } from '#/data/introductions'
 import type { User } from '#/data/records'
-import { takeLostSession } from '#/data/session'
 import { store } from '#/data/store'
 import { useUser } from '#/data/user'
-import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { adjustHelper, trackInstall } from '#/platform/attribution'
 import { isProduction } from '#/platform/config'
@@ -36,7 +34,6 @@ export function useLaunchTasks() {
     hideSplash()
     sessionRecording.setup()
     void askToNotify()
-    void takeLostSession().then((isLost) => isLost && navigate('PhoneNumberScreen'))
   }, [])
 }
 

@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 
-import { retryRead } from '#/data/http'
+import { retryRead, whenKnownAgain } from '#/data/http'
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
@@ -16,4 +16,9 @@ export const queryClient = new QueryClient({
     },
     mutations: { networkMode: 'always' },
   },
+})
+
+/** The keys of what depends on the user hold their id. */
+whenKnownAgain((userId) => {
+  void queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey.includes(userId) })
 })

@@ -1,7 +1,7 @@
 import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { closeScreens, navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
+import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
@@ -28,7 +28,8 @@ import { introduceToCampaigns, introduceToChat, type Person, phoneOf } from '../
 import { readPreferences } from '../preferences'
 import { readProfile } from '../profile'
 import type { ISODate, SignedInUser } from '../records'
-import { saveUser, updateUser, withoutTokens } from '../storedUser'
+import { closeSignIn, resumeSession, startAnew } from '../session'
+import { readUser, saveUser, updateUser, withoutTokens } from '../storedUser'
 import { DM, V1 } from '../url'
 import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
@@ -131,7 +132,10 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   api.cancelActiveListeners()
   const signedInAt = dateOf(reply)
   const signedIn = { ...user, lastTokenCreationDate: signedInAt, lastTokenRefreshDate: signedInAt }
+  const last = await readUser()
   if (!(await saveUser(signedIn))) throw new Error('The device could not keep the user.')
+  // The open screens belong to somebody else.
+  if (last && last._id !== user._id) return startAnew()
   void keepCheckDate()
   api.dispatch(successVerifyOTP())
   api.dispatch(requestUserProfile())
@@ -144,6 +148,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const isRegistered = !isNewUser && (routeName === 'guestRoute' || Boolean(user.name))
   if (isRegistered) welcomeBack(user, routeName)
   else register(user)
+  resumeSession()
 }
 
 function refuseCode(reply: Answer, api: WorkerApi) {
@@ -174,8 +179,6 @@ function register(user: SignedInUser) {
   mixpanel.identify(user._id)
   setUserId(user._id)
 }
-
-const closeSignIn = () => closeScreens('PhoneNumberScreen', 'PhoneVerification')
 
 function returnTo(routeName: ReturnRoute) {
   if (routeName === 'guestRoute') return

@@ -24,7 +24,7 @@ export function SignInPage({ testID, heading, hint, header, children }: Props) {
   return (
     <View testID={testID} style={[styles.page, { paddingTop: top }]}>
       <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />
-      {header ?? <View style={styles.space} />}
+      {header || <View style={styles.space} />}
       <View style={styles.head}>
         <AppText
           testID={heading.testID}

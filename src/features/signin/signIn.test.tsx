@@ -8,9 +8,13 @@ import { readUser } from '#/data/storedUser'
 import { goBack, navigate, navigationRef } from '#/navigation/navigate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
+import { restartApp } from '#/platform/restart'
 
 import { currentRoute, openApp, openLink } from '../../../test/app'
 import { control, startMarketplace } from '../../../test/marketplace'
+import { signIn } from '../../../test/signIn'
+
+jest.mock('#/platform/restart')
 
 const MEMBER = '0500000011'
 const NEWCOMER = '0599999123'
@@ -22,6 +26,7 @@ beforeEach(async () => {
   await AsyncStorage.clear()
   serviceCalls.length = 0
   jest.spyOn(Alert, 'alert').mockClear()
+  jest.mocked(restartApp).mockClear()
   marketplace = startMarketplace()
 })
 
@@ -308,5 +313,42 @@ describe('a failure leaves the user where they can go on:', () => {
     await act(async () => {})
     expect(sent()).toHaveLength(count)
     expect(Alert.alert).not.toHaveBeenCalled()
+  })
+})
+
+describe('whose session has ended', () => {
+  const PHONE = '410617'
+
+  async function buy() {
+    const { id } = marketplace.state.products.find(({ number }) => number === PHONE)!
+    await signIn(marketplace, MEMBER)
+    await openApp()
+    await act(async () => navigate('ProductDetailsScreen', { id }))
+    await screen.findByTestId('buyNowBtn')
+    await control(marketplace, 'session', { mobileNumber: MEMBER })
+    await press('buyNowBtn')
+    await screen.findByText('Your session has ended')
+    expect(screen.queryByTestId('btnPhoneNumberScreenBack')).toBeNull()
+  }
+
+  test('hears it once, and buys on after signing in again', async () => {
+    await buy()
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await expectRoute('OrderSummary')
+    expect(stack()).toEqual(['Home', 'ProductDetailsScreen', 'OrderSummary'])
+    expect(Alert.alert).not.toHaveBeenCalled()
+    expect(screen.queryByRole('alert')).toBeNull()
+    expect(restartApp).not.toHaveBeenCalled()
+  })
+
+  test('leaves their screens to nobody else', async () => {
+    await buy()
+    const owner = (await readUser())!.name
+    await askForCode('0500000001')
+    await type('inputOTP', CODE)
+    await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+    expect((await readUser())!.name).not.toBe(owner)
+    expect(currentRoute()?.name).toBe('PhoneVerification')
   })
 })

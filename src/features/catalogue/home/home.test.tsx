@@ -67,6 +67,14 @@ test('a member sees what was looked at, read anew at each return', async () => {
   expect(requestsTo('homepage/data')).toBe(1)
 })
 
+test('whose token was ended early sees it too, once the token is renewed', async () => {
+  await signIn(marketplace, BUYER)
+  await control(marketplace, 'session', { mobileNumber: BUYER, token: true })
+  await openApp()
+  await screen.findByText('Recently Viewed')
+  expect(requestsTo('homepage/data')).toBe(1)
+})
+
 test('without an answer the screen says so, and a press of its tab tries again', async () => {
   failAtOnce()
   await control(marketplace, 'fault', { path: 'homepage/data', status: 500 })

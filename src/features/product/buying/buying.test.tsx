@@ -170,15 +170,6 @@ describe('a buyer', () => {
     expect(currentRoute()?.params).toMatchObject({ product: { sell_price: 2750 } })
   })
 
-  test('whose session has ended signs in first, as a guest does', async () => {
-    await openProduct(DIRECT, BUYER)
-    await control(marketplace, 'session', { mobileNumber: BUYER })
-    fireEvent.press(screen.getByTestId('buyNowBtn'))
-    await waitFor(() => expect(currentRoute()?.name).toBe('PhoneNumberScreen'))
-    expect(currentRoute()?.params).toEqual({ routeName: 'productStack' })
-    expect(Alert.alert).not.toHaveBeenCalled()
-  })
-
   test('hears that the own profile could not be read, from a button that was busy meanwhile', async () => {
     await openProduct(DIRECT, BUYER)
     await fault('user/profile', { status: 502, delay: 300 })

@@ -61,12 +61,12 @@ type Page = { isInFront: () => boolean; readProductAgain: () => unknown }
 async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgain }: Page) {
   const { item, isBiddingProduct, trackProduct, asksForEmail } = purchase
   if (!item) return
-  if (!(await isAuthentication())) return openSignIn()
+  if (!(await isAuthentication())) return navigate('PhoneNumberScreen', { routeName: 'productStack' })
 
   if (asksForEmail) {
     const profile = await readProfile().catch((failure: ApiError) => failure)
     if (!isInFront()) return
-    if (profile instanceof Error) return explainToUser(() => showError(profile.reason))
+    if (profile instanceof Error) return showError(profile.reason)
     if (!profile.email) return navigate('CompleteProfileScreen', { name: profile.name, fromSpp: true })
   }
 
@@ -81,7 +81,7 @@ async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgai
   ])
   // Who has left the product meanwhile isn't called back to it.
   if (!isInFront()) return
-  if (!isOnSale) return explainToUser(() => showPriceChanged(readProductAgain))
+  if (!isOnSale) return showPriceChanged(readProductAgain)
 
   trackClickBuy()
   // The summary of another product may be open below.
@@ -99,11 +99,6 @@ async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgai
   })
   crash.log(`${MixpanelParams.Buy_From_SPP_Details} data: ${JSON.stringify({ item })}`)
 }
-
-const openSignIn = () => navigate('PhoneNumberScreen', { routeName: 'productStack' })
-
-/** A request also fails because the session has ended, which makes the user a guest. */
-const explainToUser = async (explain: () => void) => ((await isAuthentication()) ? explain() : openSignIn())
 
 /** Whether the server still has the product at the price, and in the state, that the buyer saw. */
 async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) {

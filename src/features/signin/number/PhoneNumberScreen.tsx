@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 
 import { useMobileNumber } from '#/app/helpers/mobileNumber'
 import { requestMobileOTP } from '#/data/actions'
+import { endSession } from '#/data/session'
 import { useDispatch, useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { CheckBox } from '#/design/CheckBox'
@@ -17,13 +18,21 @@ import { CodeLimit } from '../shared/CodeLimit'
 import { SignInPage } from '../SignInPage'
 import { Consent } from './Consent'
 
-/** Asks for the mobile number that a one-time code goes to. */
+/**
+ * Asks for the mobile number that a one-time code goes to. Whose session has ended doesn't get back to their screens by
+ * a slip of the finger, which would lose what waits there: they sign in, or go on as a guest.
+ */
 export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumberScreen'>) {
   const dispatch = useDispatch()
   const isSending = useParam('mobileOTPLoading')
   const { number, isComplete, isValid, field } = useMobileNumber()
   const [shouldRemember, setShouldRemember] = useState(false)
+  const isSessionOver = route.params?.isSessionOver ?? false
   useBackButton(leaveApp)
+  useLayoutEffect(
+    () => navigation.setOptions({ gestureEnabled: !isSessionOver }),
+    [navigation, isSessionOver],
+  )
 
   function submit() {
     if (!isValid) return
@@ -34,9 +43,15 @@ export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumbe
   return (
     <SignInPage
       testID="screenPhoneNumber"
-      header={<BackArrow testID="btnPhoneNumberScreenBack" />}
-      heading={{ text: translate('enterYourPhone'), testID: 'txtEnterYourPhoneNumber' }}
-      hint={{ text: translate('weWillSendYou'), testID: 'txtDescriptionInHeader' }}
+      header={!isSessionOver && <BackArrow testID="btnPhoneNumberScreenBack" />}
+      heading={{
+        text: translate(isSessionOver ? 'sessionIsOver' : 'enterYourPhone'),
+        testID: 'txtEnterYourPhoneNumber',
+      }}
+      hint={{
+        text: translate(isSessionOver ? 'signInToGoOn' : 'weWillSendYou'),
+        testID: 'txtDescriptionInHeader',
+      }}
     >
       <ClearableInput
         {...field}
@@ -62,6 +77,14 @@ export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumbe
         style={[styles.button, !isComplete && styles.waiting]}
         titleStyle={[styles.title, !isComplete && styles.waitingTitle]}
       />
+      {isSessionOver && (
+        <AppButton
+          testID="browseAsGuestBtn"
+          variant="plain"
+          title={translate('browseAsGuest')}
+          onPress={endSession}
+        />
+      )}
     </SignInPage>
   )
 }
