@@ -21,7 +21,7 @@ export function CodeInput({ onComplete, ...props }: Props) {
   const [code, setCode] = useState('')
 
   function change(text: string) {
-    const digits = text.replace(/[^0-9٠-٩]/g, '')
+    const digits = text.replace(/[^0-9٠-٩۰-۹]/g, '')
     setCode(digits)
     if (digits.length === LENGTH) onComplete(digits)
   }

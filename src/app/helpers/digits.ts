@@ -1,5 +1,6 @@
+/** Keyboards for Arabic type ٠-٩, those for Persian and Urdu ۰-۹. The last four bits are the digit's value. */
 export const toAscii = (text: string) =>
-  text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
+  text.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 0xf))
 
 export type Converted<Text> = Text extends string ? string : undefined
 

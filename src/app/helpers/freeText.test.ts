@@ -5,6 +5,7 @@ test.each([
   ['12 34 56', true],
   ['1-2*3"4`5~6', true],
   ['٠٥-٥١', true],
+  ['۰۵-۵۱', true],
   ['zero - fiveee', true],
   ['zerofive', false],
   ['صفر.خمسة', true],

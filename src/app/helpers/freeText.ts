@@ -2,7 +2,7 @@
 const IN_NUMBER = `[-*+/?.>"':;^%$# @!~\`]*`
 const IN_WORDS = '[-+ &*$#@!<,>.;?_/]+'
 
-const NUMBER_OR_ADDRESS = [`([0-9]${IN_NUMBER}){6}`, `([٠-٩]${IN_NUMBER}){4}`, '@']
+const NUMBER_OR_ADDRESS = [`([0-9]${IN_NUMBER}){6}`, `([٠-٩۰-۹]${IN_NUMBER}){4}`, '@']
 
 const CONTACT = [
   ...NUMBER_OR_ADDRESS,

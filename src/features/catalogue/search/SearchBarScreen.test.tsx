@@ -66,7 +66,7 @@ test('suggestions are those for the latest text, and stay while it is too short 
 
 test('a suggestion and a typed text each open their products, the latter also when it is empty', async () => {
   const { id } = marketplace.state.models.find(({ nameEn }) => nameEn === 'O9 Pro')!
-  type('Orvella O9')
+  type('Orvella O٩')
   fireEvent.press(await screen.findByText('Orvella O9 Pro'))
   const opened = (params: object) =>
     waitFor(() =>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { toAscii } from '#/app/helpers/digits'
 import { MILEAGE_QUESTION } from '#/constants/tables'
 import type { Question } from '#/data/records'
 import { AppInput } from '#/design/AppInput'
@@ -23,7 +24,7 @@ export const TextQuestion = ({ question, onType }: Props) => (
       placeholder={byLanguage(question.text_placeholder_en, question.text_placeholder_ar)}
       keyboardType={isNumber(question) ? 'number-pad' : 'default'}
       value={question.text_answer}
-      onChangeText={onType}
+      onChangeText={(text) => onType(isNumber(question) ? toAscii(text) : text)}
     />
     <AppText size={12} color={PALETTE.grey_500}>
       {byLanguage(question.subtext_en, question.subtext_ar)}

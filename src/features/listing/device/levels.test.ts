@@ -18,6 +18,7 @@ it('finds options by the beginning of their names, until one is chosen', () => {
   const found = (search: string, chosen?: string) =>
     optionsFor(level('storage', chosen), search).map(({ id }) => id)
   expect(found('64')).toEqual(['64', '640'])
+  expect(found('٦٤')).toEqual(['64', '640'])
   expect(found('gb')).toEqual([])
   expect(found('64', '128')).toEqual(['64', '128', '640'])
 })

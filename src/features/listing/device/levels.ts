@@ -1,3 +1,4 @@
+import { toAscii } from '#/app/helpers/digits'
 import type { Id, VariantAttribute } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
 
@@ -15,7 +16,7 @@ export const chooseOn = (levels: readonly Level[], index: number, chosen: Id): L
 
 /** The options whose names begin with what was typed. */
 export function optionsFor({ attribute, chosen }: Level, search: string) {
-  const typed = search.toLowerCase()
+  const typed = toAscii(search).toLowerCase()
   return chosen || !typed
     ? attribute.options
     : attribute.options.filter((option) => nameOf(option).toLowerCase().startsWith(typed))

@@ -1,5 +1,6 @@
 import SearchClient from 'typesense/lib/Typesense/SearchClient'
 
+import { toAscii } from '#/app/helpers/digits'
 import type { Search } from '#/data/records'
 import { config } from '#/platform/config'
 
@@ -46,7 +47,9 @@ export async function multiSearch<Hits extends object[]>(
   { signal }: { signal: AbortSignal },
   ...searches: { [Index in keyof Hits]: Search }
 ) {
-  const { results = [] } = await perform(searches, signal)
+  // The names of products are written with 0-9, also in Arabic.
+  const sent = searches.map((search) => ({ ...search, q: toAscii(search.q) }))
+  const { results = [] } = await perform(sent, signal)
   return searches.map((_, index) => {
     const result = results[index] as unknown as SearchPage<object> | SearchError | undefined
     if (!result || 'error' in result) throw new Error(result?.error ?? 'No result')
