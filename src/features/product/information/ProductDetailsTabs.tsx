@@ -15,23 +15,17 @@ import { useProductsByModel } from '../../catalogue/shared/search/queries'
 import { Faq } from '../faq/Faq'
 import { CustomersQueries } from '../questions/CustomersQueries'
 
-type Props = DescriptionProps &
-  Favourites & {
-    readAnswersAgain?: () => unknown
-  }
-
 /**
  * The product's information sections. Those below a section that is still loading wait for it a little, so that
  * nothing moves while the user reads.
  */
 export function ProductDetailsTabs({
-  readAnswersAgain,
   favorites,
   addFavorites,
   removeFavorite,
   ...described
-}: Props) {
-  const { item, questions, categoryName, inspectionReportLoading = false } = described
+}: DescriptionProps & Favourites) {
+  const { item, questions, readAnswersAgain, categoryName, inspectionReportLoading = false } = described
   const isInspectionAwaited = useShortWait(inspectionReportLoading)
   const similar = useProductsByModel({ filters: { models: [item.models._id] }, hitsPerPage: 20 })
   const areSimilarAwaited = useShortWait(similar.isLoading)

@@ -6,6 +6,7 @@ import { Animation } from '#/design/Animation'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { normalizeFontSize, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
 
 import type { Answers } from './answers'
@@ -24,15 +25,20 @@ export type DescriptionProps = {
   /** The English name of the product's category. */
   categoryName?: string
   questions: Answers
+  /** Set when the answers couldn't be read. */
+  readAnswersAgain?: () => unknown
   isSellerProduct: boolean
   inspectionReport?: CountedInspections
   inspectionReportLoading?: boolean
+  /** Set when the report on a car couldn't be read. */
+  readInspectionAgain?: () => unknown
   user?: User
 }
 
 /** What the seller, the marketplace and, of a car, its inspection say about the product. */
 export function VelmoDescriptionTab({ item, categoryName, questions, user, ...props }: DescriptionProps) {
-  const { isSellerProduct, inspectionReport, inspectionReportLoading } = props
+  const { isSellerProduct, readAnswersAgain } = props
+  const { inspectionReport, inspectionReportLoading, readInspectionAgain } = props
   return (
     <>
       {categoryName !== Cars.CategoryName && (
@@ -40,8 +46,18 @@ export function VelmoDescriptionTab({ item, categoryName, questions, user, ...pr
       )}
       <Guarantee tags={item.tags} categoryName={categoryName} />
       {categoryName === CarPlates.CategoryName && !isSellerProduct && <VelmoWhatsapp />}
-      <VelmoProductSpecifications item={item} questions={questions} categoryName={categoryName} />
+      <VelmoProductSpecifications
+        item={item}
+        questions={questions}
+        readAnswersAgain={readAnswersAgain}
+        categoryName={categoryName}
+      />
       {inspectionReport && <ProductInspection inspectionReport={inspectionReport} />}
+      {readInspectionAgain && (
+        <SectionCard title={translate('sppInspectionReport.headerTitle')}>
+          <UnreadSection onTryAgain={readInspectionAgain} />
+        </SectionCard>
+      )}
       {inspectionReportLoading ? (
         <Animation source={Images.dotLoader} autoPlay loop style={styles.loader} />
       ) : (

@@ -5,6 +5,7 @@ import type { Attribute, Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { UnreadLine } from '#/design/UnreadSection'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
@@ -15,6 +16,8 @@ import { SectionCard, SectionTitle } from '../shared/SectionCard'
 type Props = {
   item: Pick<Product, 'attributes' | 'models' | 'description'>
   questions: Answers
+  /** Set when the answers couldn't be read. */
+  readAnswersAgain?: () => unknown
   /** The English name of the product's category. */
   categoryName?: string
 }
@@ -56,10 +59,10 @@ function DeviceSpecifications({ item: { attributes, models }, questions, categor
   )
 }
 
-const CarSpecifications = ({ item: { attributes, description }, questions }: Props) => (
+const CarSpecifications = ({ item: { attributes, description }, questions, readAnswersAgain }: Props) => (
   <SectionCard title={translate('carDescription')}>
     <AppText style={styles.description}>{description || translate('notAvailable')}</AppText>
-    <CarPapers questions={questions} />
+    {readAnswersAgain ? <UnreadLine onTryAgain={readAnswersAgain} /> : <CarPapers questions={questions} />}
     {attributes.length > 0 && (
       <>
         <SectionTitle title={translate('carSpecifications')} />

@@ -5,8 +5,8 @@ import { navigate } from '#/navigation/navigate'
 
 import { countInspections } from './inspections'
 import { sectionLayout } from './layout'
-import { currentRoute, openApp } from '../../../../test/app'
-import { startMarketplace } from '../../../../test/marketplace'
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
+import { control, startMarketplace } from '../../../../test/marketplace'
 
 jest.mock('#/platform/window', () => ({
   ...jest.requireActual('#/platform/window'),
@@ -64,4 +64,24 @@ test('a car’s page leads to the section pressed, and claims no inspection that
   await screen.findByText('Purchase Process')
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)))
   expect(screen.queryByText('Car Inspection Report')).toBeNull()
+})
+
+test('a car’s page says what could not be read about its defects, and reads it again', async () => {
+  await AsyncStorage.clear()
+  failAtOnce()
+  const marketplace = startMarketplace()
+  for (const path of ['product/settings', 'response/filter'])
+    await control(marketplace, 'fault', { path, status: 502, times: 1 })
+  const car = marketplace.state.products.find(
+    ({ inspection, expiresAt }) => inspection && expiresAt > Date.now(),
+  )!
+  await openApp()
+  await act(async () => navigate('ProductDetailsScreen', { id: car.id }))
+
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2))
+  expect(screen.getByText('Car Inspection Report')).toBeVisible()
+  fireEvent.press(screen.getAllByText('Try again')[0]!)
+  await screen.findByTestId('txtDealerWarranty')
+  fireEvent.press(await screen.findByText('Try again'))
+  await screen.findByText(car.inspection!.sections[0]!.nameEn)
 })

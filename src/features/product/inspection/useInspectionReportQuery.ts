@@ -6,12 +6,12 @@ import { DM } from '#/data/url'
 
 import { countInspections } from './inspections'
 
-/** The report on a car, and whether it is being read. */
+/** The report on a car, whether it is being read, and how to read it again when that has failed. */
 export function useInspectionReportQuery(
   productId: Id,
   enabled: boolean,
-): [CountedInspections | undefined, boolean] {
-  const { data, isLoading } = useQuery({
+): [CountedInspections | undefined, boolean, (() => unknown) | undefined] {
+  const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['Product Inspection Report for', productId],
     queryFn: () =>
       resultOf(
@@ -21,5 +21,5 @@ export function useInspectionReportQuery(
     enabled,
   })
   // A car that nobody has inspected has a report without sections, dated today.
-  return [data?.details.length ? data : undefined, isLoading]
+  return [data?.details.length ? data : undefined, isLoading, isLoadingError ? refetch : undefined]
 }

@@ -82,6 +82,7 @@ export function ProductSections({ page, item }: { page: ProductPageState; item: 
             readAnswersAgain={page.readAnswersAgain}
             inspectionReport={page.inspectionReport}
             inspectionReportLoading={page.inspectionReportLoading}
+            readInspectionAgain={page.readInspectionAgain}
             user={user}
             {...page.favourites}
           />

@@ -49,7 +49,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   // A list that lacks the highest bid was read before that bid was placed.
   const list = bids.biddingListByProductIdData
   const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
-  const [inspectionReport, inspectionReportLoading] = useInspectionReportQuery(
+  const [inspectionReport, inspectionReportLoading, readInspectionAgain] = useInspectionReportQuery(
     productId,
     !isLoading && categoryName === Cars.CategoryName,
   )
@@ -73,6 +73,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     bidList,
     inspectionReport,
     inspectionReportLoading,
+    readInspectionAgain,
     sellerRate,
     favourites: { favorites, addFavorites, removeFavorite },
   }
