@@ -1,4 +1,4 @@
-import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-query'
+import { useIsFetching, useMutation } from '@tanstack/react-query'
 
 import { showError } from '#/design/showError'
 
@@ -27,14 +27,25 @@ export function useFavoriteQuery() {
     enabled: Boolean(user),
   })
   const isFetching = useIsFetching({ queryKey: KEY }) > 0
-  const add = useChange('Add Favorites', (productId) =>
-    logged(`${V2}favorite`, (url) => resultOf(postAPI<ApiEnvelopeV2>(url, { productId }))),
-  )
-  const remove = useChange('Remove Favorites', (productId) =>
-    logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) =>
-      resultOf(deleteAPI<ApiEnvelopeV2>(url)),
-    ),
-  )
+
+  /** As the server has it now, or as it was known last if it doesn't answer. */
+  async function isFavourite(productId: Id) {
+    const { data } = await list.refetch()
+    return data?.pages.some(({ docs }) => docs.some((card) => card.productId === productId))
+  }
+
+  const add = useChange('Add Favorites', {
+    change: (productId) =>
+      logged(`${V2}favorite`, (url) => resultOf(postAPI<ApiEnvelopeV2>(url, { productId }))),
+    isDone: async (productId) => (await isFavourite(productId)) === true,
+  })
+  const remove = useChange('Remove Favorites', {
+    change: (productId) =>
+      logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) =>
+        resultOf(deleteAPI<ApiEnvelopeV2>(url)),
+      ),
+    isDone: async (productId) => (await isFavourite(productId)) === false,
+  })
 
   return {
     favorites: list.items,
@@ -50,14 +61,21 @@ export function useFavoriteQuery() {
   }
 }
 
+type Change = {
+  change: (productId: Id) => Promise<unknown>
+  /** Reads the list again. */
+  isDone: (productId: Id) => Promise<boolean>
+}
+
 /** Resolves once the list shows what the server made of it, also of a failed one. */
-function useChange(name: string, change: (productId: Id) => Promise<unknown>) {
-  const queries = useQueryClient()
+function useChange(name: string, { change, isDone }: Change) {
   const { mutateAsync } = useMutation({
     mutationKey: [name],
     mutationFn: ({ productId }: { productId: Id }) => change(productId),
-    onError: (error) => showError((error as ApiError).reason),
-    onSettled: () => queries.invalidateQueries({ queryKey: KEY }),
+    async onSettled(_, error, { productId }) {
+      // A change whose answer was lost may have been saved.
+      if (!(await isDone(productId)) && error) showError((error as ApiError).reason)
+    },
   })
   return (product: { productId: Id }) => mutateAsync(product).then(done, done)
 }

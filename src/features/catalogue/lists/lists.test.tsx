@@ -70,17 +70,19 @@ test('a heart pressed by a guest leads to the sign-in', async () => {
   expect(requestsTo('favorite')).toHaveLength(0)
 })
 
-test('a new favourite is marked once the server has it, and reported with its product', async () => {
+test('a new favourite is marked once the server has it, even if the answer is lost, and reported with its product', async () => {
   const user = await signIn(marketplace, BUYER)
   user.favouriteProductIds = []
   await openApp({ link: CHOICE })
   await findCards()
 
-  await control(marketplace, 'fault', { path: 'favorite', method: 'POST', delay: 300 })
+  await control(marketplace, 'fault', { path: 'favorite', method: 'POST', delay: 300, noReply: 'afterwards' })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeSelected())
+  await waitFor(() => expect(heart()).not.toBeBusy())
+  expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
   expect(requests.mock.calls.filter(([, init]) => init?.method === 'POST')).toHaveLength(1)
 
   const product = marketplace.state.products.find(({ id }) => id === user.favouriteProductIds[0])!
