@@ -4,6 +4,7 @@ import { Cars } from '#/constants/tables'
 import type { Attribute, Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { UnreadLine } from '#/design/UnreadSection'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -62,7 +63,7 @@ function DeviceSpecifications({ item: { attributes, models }, questions, categor
 const CarSpecifications = ({ item: { attributes, description }, questions, readAnswersAgain }: Props) => (
   <SectionCard title={translate('carDescription')}>
     <AppText style={styles.description}>{description || translate('notAvailable')}</AppText>
-    {readAnswersAgain ? <UnreadLine onTryAgain={readAnswersAgain} /> : <CarPapers questions={questions} />}
+    <CarPapers questions={questions} readAnswersAgain={readAnswersAgain} />
     {attributes.length > 0 && (
       <>
         <SectionTitle title={translate('carSpecifications')} />
@@ -74,7 +75,19 @@ const CarSpecifications = ({ item: { attributes, description }, questions, readA
   </SectionCard>
 )
 
-function CarPapers({ questions }: Pick<Props, 'questions'>) {
+function CarPapers({ questions, readAnswersAgain }: Pick<Props, 'questions' | 'readAnswersAgain'>) {
+  if (!questions) {
+    return readAnswersAgain ? (
+      <View style={styles.papers}>
+        <AppText {...STRONG} align="center">
+          {`${translate('dealerWarranty')} · ${translate('serviceRecord')}`}
+        </AppText>
+        <UnreadLine onTryAgain={readAnswersAgain} />
+      </View>
+    ) : (
+      <Skeleton style={styles.papersToCome} />
+    )
+  }
   const { hasDealerWarranty, hasServiceRecord } = getCarPapers(questions)
   if (hasDealerWarranty === undefined && hasServiceRecord === undefined) return null
   return (
@@ -150,6 +163,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: PALETTE.GREY_100,
   },
+  papersToCome: { height: verticalScale(92), borderRadius: 8 },
   safely: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   check: { width: 16, height: 16 },
 })
