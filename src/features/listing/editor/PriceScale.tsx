@@ -18,6 +18,9 @@ type StepperProps = {
   onDecrease: () => void
 }
 
+/** Fits six digits between the buttons, and more of them smaller. */
+const priceSize = (price: string) => 42 * Math.min(1, 6 / price.length)
+
 /**
  * The price between the buttons that change it, written like the suggested price above it. The buttons keep their
  * places in both languages.
@@ -28,7 +31,13 @@ export const PriceStepper = ({ price, currency, canDecrease, onIncrease, onDecre
       <Image testID="iconIncrement" source={Images.incrementIcon} style={styles.stepIcon} />
     </HoldTouchable>
     <View accessibilityLiveRegion="polite" style={styles.price}>
-      <AppText testID="txtProductPrice" size={42} weight="bold" numberOfLines={1} adjustsFontSizeToFit>
+      <AppText
+        testID="txtProductPrice"
+        size={priceSize(String(Math.round(price)))}
+        weight="bold"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {Math.round(price)}
       </AppText>
       <AppText testID="txtCurrency">{currency}</AppText>
