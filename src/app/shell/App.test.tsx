@@ -331,6 +331,7 @@ test.each([
   const { state } = marketplace
   notify(state, id, type, state.products[0]!)
   const { data } = state.pushes.at(-1)!
+  act(() => navigate('MyPurchases'))
   await openLink(`velmo://${data.type}/${data.id}`)
   await expectRoute(name, params)
 })

@@ -66,6 +66,9 @@ export function usePathLinks(launchURL: string | null) {
     const returnRoute = route && FOR_MEMBERS[route.name]
     if (!route || (isLaunch && !returnRoute)) return
     if (returnRoute && !(await isAuthentication())) checkAuth(returnRoute)
+    // Their listings, also if what they bought was shown last.
+    else if (route.name === 'MyProductsScreen')
+      navigate(route.name, { ...route.params, screen: 'MySalesScreen' })
     else navigate(route.name as RouteName, route.params as AppParams[RouteName])
   })
 

@@ -18,7 +18,7 @@ export function kindOf(
   if (!productData) return undefined
   const { modelName, bidValue, productId: id } = productData
   const words = (...parts: (string | number)[]) => parts.join(' ')
-  const openListings = () => navigate('MyProductsScreen', { id })
+  const openListings = () => navigate('MyProductsScreen', { id, screen: 'MySalesScreen' })
   const openBids = () => navigate('MyPurchases', { open: 'bids' })
   const openProduct = () => navigate('ProductDetailsScreen', { id })
 

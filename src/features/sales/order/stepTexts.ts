@@ -70,10 +70,18 @@ type Work = {
   isTimed?: boolean
 }
 
+const DAY = 24 * 3_600_000
+
 /** What the seller reads while a step is under way. */
-export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'statusName'>): Work | undefined {
+export function workOf(
+  step: Step,
+  { statusName, updatedAt }: Pick<SoldOrderDetail, 'statusName' | 'updatedAt'>,
+): Work | undefined {
   const dispute = meaningOf(statusName)?.dispute
-  if (dispute === 'raised') return { title: saleStatusText(statusName) }
+  // Nothing else is sure of a disputed sale, or of a status that this version doesn't know.
+  if (!dispute || dispute === 'raised') return { title: saleStatusText(statusName) }
+  /** What is said of the next 24 hours counts from the order's last change. */
+  const isFirstDay = Date.now() - Date.parse(updatedAt) < DAY
   switch (step) {
     case 'availability':
       return {
@@ -86,7 +94,7 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
       return isPickedUp({ statusName })
         ? {
             title: translate('orderDetailsScreen.awaitingProductPickup'),
-            message: 'orderDetailsScreen.firstStepPickupInProgress',
+            message: isFirstDay ? 'orderDetailsScreen.firstStepPickupInProgress' : undefined,
             hint: 'orderDetailsScreen.firstStepPickupHint',
             isTimed: true,
           }
@@ -106,7 +114,7 @@ export function workOf(step: Step, { statusName }: Pick<SoldOrderDetail, 'status
         title: saleStatusText(statusName),
         // After a dispute the buyer checks nothing any more.
         ...(dispute === 'open' && {
-          message: 'orderDetailsScreen.thirdStepInProgress',
+          message: isFirstDay ? 'orderDetailsScreen.thirdStepInProgress' : undefined,
           hint: 'orderDetailsScreen.thirdStepHint',
         }),
       }

@@ -1,6 +1,7 @@
 import type { OrderStatus } from '#/data/records'
 
-import { stepsOf } from './steps'
+import { type Step, stepsOf } from './steps'
+import { workOf } from './stepTexts'
 
 const none = [false, false, false, false]
 
@@ -19,4 +20,15 @@ test.each<[OrderStatus, boolean[] | undefined, string]>([
   ['transferred', undefined, 'done done done done done'],
 ])('%s with %j', (statusName, trackingStepsFlag, states) => {
   expect(Object.values(stepsOf({ statusName, trackingStepsFlag })).join(' ')).toBe(states)
+})
+
+test.each<[Step, OrderStatus, boolean]>([
+  ['shipping', 'awaiting-courier-to-pickup', true],
+  ['delivery', 'item-delivered', true],
+  ['delivery', 'disputed', false],
+  ['delivery', 'returned', false],
+])('in the step "%s", %s speaks of the next 24 hours on the first day alone', (step, statusName, isSaid) => {
+  const messageAfter = (hours: number) =>
+    workOf(step, { statusName, updatedAt: new Date(Date.now() - hours * 3_600_000).toISOString() })?.message
+  expect([messageAfter(23), messageAfter(25)]).toEqual([isSaid ? expect.any(String) : undefined, undefined])
 })
