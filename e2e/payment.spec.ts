@@ -171,6 +171,8 @@ for (const language of ['ar', 'en'] as const) {
     test('pays a bid that the seller has accepted', async ({ launch, marketplace }) => {
       const number = '410912'
       const product = productOf(marketplace, number)
+      // One language pays for a listing that takes bids, the other for one that doesn't.
+      if (language === 'en') product.saleMethod = 'bidding'
       const { id: bidId, amount: price } = product.oldBids[0]!
       const page = await launch({ language, as: BUYER, path: `spp/${product.id}` })
       await expect(page.getByTestId('btnBuyNow')).toContainText(price.toLocaleString('en-US'))

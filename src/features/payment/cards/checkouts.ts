@@ -22,9 +22,9 @@ export async function openCardCheckout(
   payable: Payable,
   paymentType: CardPaymentType,
   isInFront: () => boolean,
-) {
+): Promise<Checkout | undefined> {
   const { actionType, isBidding, isReserveProduct } = payable.params
-  if (actionType === 'buyWithBid') return sendBid(payable, paymentType)
+  if (actionType === 'buyWithBid') return void sendBid(payable, paymentType)
   if (actionType === 'sell') return openFee(payable, paymentType)
   const isBid = actionType === 'buy' && isBidding && !isReserveProduct
   if (isBid && paymentType === PAYMENT_TYPE.APPLE_PAY) return openBid(payable)

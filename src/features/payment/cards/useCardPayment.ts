@@ -1,6 +1,6 @@
 import { validatePaymentForm } from '#/app/helpers/validation'
 import { PAYMENT_TYPE } from '#/constants/tables'
-import { keepPayment, notePayment } from '#/data/openPayments'
+import { notePayment } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
@@ -15,6 +15,7 @@ import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
 import { settleOrFail, whileCharging } from '../shared/settle'
+import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 
@@ -38,15 +39,12 @@ function waitForBank(id: Id) {
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
   const isInFront = useIsInFront()
+  const confirmed = useConfirmedCheckout(payable.confirm)
 
-  /** Nothing is charged for a buyer who has left meanwhile. Before anything is, the payment is on record. */
-  async function openWhileHere(paymentType: CardPaymentType) {
-    const checkout = await openCardCheckout(payable, paymentType, isInFront)
-    // The price may have changed since the press, and the order takes the latest.
-    if (!checkout || !isInFront() || !(await (payable.confirm?.() ?? true))) return undefined
-    await keepPayment(checkout.id, checkout.thing)
-    stopWaiting()
-    return isInFront() ? checkout : undefined
+  async function openCheckout(paymentType: CardPaymentType) {
+    const checkout = await confirmed(openCardCheckout(payable, paymentType, isInFront))
+    if (checkout) stopWaiting()
+    return checkout
   }
 
   async function charge(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
@@ -68,7 +66,7 @@ export function useCardPayment(payable: Payable) {
     if (!validatePaymentForm(card.holderName, number, card.expiryMonth, card.expiryYear, card.cvv)) return
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
 
-    const opening = openWhileHere(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
+    const opening = openCheckout(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
     trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
     trackPlacedOrder(VISA_MASTER_PAY, params, total)
     const checkout = await opening
@@ -77,7 +75,7 @@ export function useCardPayment(payable: Payable) {
 
   async function onCheckOutApplepay() {
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
-    const opening = openWhileHere(APPLE_PAY)
+    const opening = openCheckout(APPLE_PAY)
     trackSelectedPayment(APPLE_PAY)
     trackPlacedOrder(APPLE_PAY, params, total)
     const checkout = await opening

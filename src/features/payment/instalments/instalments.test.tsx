@@ -1,6 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 
+import { readPayments } from '#/data/openPayments'
+import type { AddOn } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
@@ -107,18 +110,49 @@ test.each([
 })
 
 test('Tamam wants a whole national id, and its order is the one on the screen', async () => {
-  await choose('rowTamam', { guaranteeIntervalValue: 7 })
+  const { categoryId } = productOf('414567')
+  const { id } = marketplace.state.addOns.find(({ categoryIds }) => categoryIds.includes(categoryId))!
+  const addOns = { selectedAddOns: [{ id } as AddOn] }
+  await choose('rowTamam', { guaranteeIntervalValue: 7, addOns })
   const field = screen.getByTestId('inputNationalId')
   fireEvent.changeText(field, '101234567')
   screen.getByText('Incomplete number, please enter correctly.')
   expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
   fireEvent.changeText(field, '1012345678')
 
+  await waitFor(() => expect(screen.getByTestId('txtTotalAmount')).toHaveTextContent('2,725.10 SAR'))
   const page = await openPage('TamamPayment')
   await settle('paid')
   move(page, 'https://velmo.example/payment')
   await result('Success')
-  expect(marketplace.state.orders[0]).toMatchObject({ guaranteeDays: 1, buyerAmounts: { total: 2668.75 } })
+  expect(marketplace.state.orders[0]).toMatchObject({ guaranteeDays: 1, buyerAmounts: { total: 2725.1 } })
+})
+
+const BID = { isBidding: true, isActiveBid: true, bidAmount: 3000 }
+
+test.each([
+  ['an order by Tabby', '414567', 'row_tabby', {}],
+  ['an order by Tamara', '414567', 'row_tamara', {}],
+  ['an order by Tamam', '414567', 'rowTamam', {}],
+  ['a bid by Tabby', '411072', 'row_tabby', BID],
+  ['a bid by Tamara', '411072', 'row_tamara', BID],
+])('no page opens when the price of %s rises as it is made', async (_, number, row, params) => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  const { id: _id, categoryId } = productOf(number)
+  await choose(row, { product: { _id }, ...params })
+  if (row === 'rowTamam') fireEvent.changeText(screen.getByTestId('inputNationalId'), '1012345678')
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+
+  const answer = global.fetch
+  global.fetch = (input, init) => {
+    const category = marketplace.state.categories.find(({ id }) => id === categoryId)!
+    if (/\/(order|bid\/)$/.test(String(input))) category.buyerCommissionPercentage = 20
+    return answer(input, init)
+  }
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
+  expect(currentRoute()!.name).toBe('Payment')
+  expect(await readPayments()).toEqual([])
 })
 
 test.each([
@@ -140,7 +174,7 @@ test.each([
   ['row_tamara', 'TamaraPayment', 'approved'],
 ] as const)('a bid by %s is placed for its amount', async (row, route, message) => {
   const { id: _id } = productOf('411072')
-  await choose(row, { product: { _id }, isBidding: true, isActiveBid: true, bidAmount: 3000 })
+  await choose(row, { product: { _id }, ...BID })
   const page = await openPage(route)
   await settle('paid')
   post(page, message)

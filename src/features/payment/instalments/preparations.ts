@@ -1,7 +1,7 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
-import { keepPayment } from '#/data/openPayments'
-import type { Id, InstalmentPurchase } from '#/data/records'
+import type { PaidThing } from '#/data/openPayments'
+import type { Id, InstalmentCheckout, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
@@ -16,8 +16,9 @@ import { RETURN_URL } from './returns'
 
 const { TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
-/** Opens the provider's page. None when there is no page to open, which the buyer was told. */
-export type Opening = (() => void) | undefined
+/** What a provider's page pays, and how it opens. There is none after a refusal, which the buyer was told. */
+export type LenderCheckout = { id: Id; thing: PaidThing; open: () => void }
+type Preparation = Promise<LenderCheckout | undefined>
 
 export const showIssue = ({ reason }: Partial<ApiError>) =>
   showError(reason || translate('paymentIssueFromVelmo'))
@@ -31,16 +32,24 @@ const sharedFieldsOf = ({ params, promoCodeId }: Payable) => ({
   addOns: params.addOns,
 })
 
-/** The provider's page for an order. Its payment is on record before the page opens. */
-async function openPage(orderId: Id, purchase: InstalmentPurchase, lender: 'TABBY' | 'TAMARA') {
+/** The provider's page for an order. */
+async function openOrder(
+  orderId: Id,
+  purchase: InstalmentPurchase,
+  lender: 'TABBY' | 'TAMARA',
+  open: (checkout: InstalmentCheckout) => void,
+): Promise<LenderCheckout> {
   const checkout = await openLenderCheckout(orderId, purchase)
   const { paymentId, paymentNumber } = checkout
   const { productId } = purchase
-  await keepPayment(paymentId, { kind: 'lender', lender, productId, orderId, paymentId, paymentNumber })
-  return checkout
+  return {
+    id: paymentId,
+    thing: { kind: 'lender', lender, productId, orderId, paymentId, paymentNumber },
+    open: () => open(checkout),
+  }
 }
 
-export async function prepareTabby(payable: Payable): Promise<Opening> {
+export async function prepareTabby(payable: Payable): Preparation {
   const { params, total, bidTotal, getPaymentId } = payable
   const { product, bidAmount, isActiveBid } = params
   const productId = product._id
@@ -57,12 +66,15 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
   if (isActiveBid) {
     const TabbyRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount ?? total })
     if (!TabbyRes) return undefined
-    trackPlacedBid(TABBY_PAY, product, sum)
-    const bid = { kind: 'bid' as const, productId, bidId: TabbyRes.id, lender: TABBY_PAY }
-    await keepPayment(TabbyRes.id, { ...bid, sellerId: product.seller_id })
-    return () => {
-      navigate('TabbyPayment', { TabbyRes, productId, isActiveBid })
-      trackPlacedOrder(TABBY_PAY, params, total)
+    const { id } = TabbyRes
+    return {
+      id,
+      thing: { kind: 'bid', productId, bidId: id, lender: TABBY_PAY, sellerId: product.seller_id },
+      open() {
+        trackPlacedBid(TABBY_PAY, product, sum)
+        navigate('TabbyPayment', { TabbyRes, productId, isActiveBid })
+        trackPlacedOrder(TABBY_PAY, params, total)
+      },
     }
   }
 
@@ -73,11 +85,10 @@ export async function prepareTabby(payable: Payable): Promise<Opening> {
     paymentId,
   }
   const { orderId } = await createOrder(purchase)
-  const TabbyRes = await openPage(orderId, purchase, TABBY_PAY)
-  return () => {
+  return openOrder(orderId, purchase, TABBY_PAY, (TabbyRes) => {
     navigate('TabbyPayment', { TabbyRes, productId })
     trackPlacedOrder(TABBY_PAY, params, total)
-  }
+  })
 }
 
 const RETURN_URLS = (['success', 'failure', 'cancel'] as const).map((urlType) => ({
@@ -85,7 +96,7 @@ const RETURN_URLS = (['success', 'failure', 'cancel'] as const).map((urlType) =>
   urlType,
 }))
 
-export async function prepareTamara(payable: Payable): Promise<Opening> {
+export async function prepareTamara(payable: Payable): Preparation {
   const { params, total, getPaymentId } = payable
   const { product, bidAmount, isActiveBid } = params
   const productId = product._id
@@ -94,10 +105,14 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   if (isActiveBid) {
     const TamaraRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount })
     if (!TamaraRes) return undefined
-    await keepPayment(TamaraRes.id, { kind: 'bid', productId, bidId: TamaraRes.id, lender: TAMARA_PAY })
-    return () => {
-      navigate('TamaraPayment', { TamaraRes, productId, isActiveBid })
-      trackPlacedOrder(TAMARA_PAY, params, total)
+    const { id } = TamaraRes
+    return {
+      id,
+      thing: { kind: 'bid', productId, bidId: id, lender: TAMARA_PAY },
+      open() {
+        navigate('TamaraPayment', { TamaraRes, productId, isActiveBid })
+        trackPlacedOrder(TAMARA_PAY, params, total)
+      },
     }
   }
 
@@ -110,12 +125,13 @@ export async function prepareTamara(payable: Payable): Promise<Opening> {
   }
   const order = await createOrder(purchase).catch(() => showIssue({}))
   if (!order) return undefined
-  const TamaraRes = await openPage(order.orderId, purchase, TAMARA_PAY)
-  return () => navigate('TamaraPayment', { TamaraRes, productId })
+  return openOrder(order.orderId, purchase, TAMARA_PAY, (TamaraRes) =>
+    navigate('TamaraPayment', { TamaraRes, productId }),
+  )
 }
 
 /** Tamam takes neither promo codes nor guarantees. */
-export async function prepareTamam({ params, getPaymentId }: Payable, nationalId: string): Promise<Opening> {
+export async function prepareTamam({ params, getPaymentId }: Payable, nationalId: string): Preparation {
   const { orderId, productId, paymentId, checkoutURL } = await createOrder({
     actionType: 'buy',
     paymentProvider: 'tamam',
@@ -126,6 +142,9 @@ export async function prepareTamam({ params, getPaymentId }: Payable, nationalId
     addOns: params.addOns,
   })
   if (!checkoutURL || !paymentId) throw new Error('The order has no page to pay it.')
-  await keepPayment(paymentId, { kind: 'lender', lender: TAMAM_PAY, productId, orderId, paymentId })
-  return () => navigate('TamamPayment', { paymentUrl: checkoutURL, paymentId, orderId, productId })
+  return {
+    id: paymentId,
+    thing: { kind: 'lender', lender: TAMAM_PAY, productId, orderId, paymentId },
+    open: () => navigate('TamamPayment', { paymentUrl: checkoutURL, paymentId, orderId, productId }),
+  }
 }

@@ -137,6 +137,7 @@ test('charges no card when the price rises before the order is made', async () =
   const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
   fireEvent.press(screen.getByText('Complete order'))
   await waitFor(() => expect(String(requests.mock.calls)).toContain('product/purchase'))
+  expect(screen.queryByText('Complete order')).toBeNull()
   product().price += 100
   release()
   await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
