@@ -1,8 +1,8 @@
-import { useIsFetching, useMutation } from '@tanstack/react-query'
+import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-query'
 
 import { showError } from '#/design/showError'
 
-import { type ApiEnvelopeV2, type ApiError, deleteAPI, getAPI, postAPI, resultOf } from './http'
+import { type ApiEnvelopeV2, type ApiError, deleteAPI, getAPI, postAPI, resultOf, retryRead } from './http'
 import { logged } from './logged'
 import { usePagedQuery } from './paging'
 import type { Id, ProductCard } from './records'
@@ -16,6 +16,7 @@ const KEY = ['Favorites']
 /** The signed-in user's favourites. Every screen that calls it shares the one list. */
 export function useFavoriteQuery() {
   const user = useUser()
+  const queries = useQueryClient()
   const list = usePagedQuery({
     queryKey: KEY,
     fetchPage: (page) =>
@@ -25,6 +26,8 @@ export function useFavoriteQuery() {
     items: ({ docs }) => docs,
     hasNext: ({ hasNextPage }) => hasNextPage,
     enabled: Boolean(user),
+    // With a list at hand, retries would only keep the user waiting for the end of a change.
+    options: { retry: (failures, error) => !queries.getQueryData(KEY) && retryRead(failures, error) },
   })
   const isFetching = useIsFetching({ queryKey: KEY }) > 0
 

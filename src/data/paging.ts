@@ -1,6 +1,8 @@
 import { useInfiniteQuery, type QueryKey } from '@tanstack/react-query'
 import { useState } from 'react'
 
+import type { retryRead } from './http'
+
 type Paged<Page, Item> = {
   /** Holds every input of the query. */
   queryKey: QueryKey
@@ -10,7 +12,7 @@ type Paged<Page, Item> = {
   hasNext: (page: Page, number: number) => boolean | undefined
   enabled?: boolean
   /** How the query differs from the others: whether it is repeated, and how long it is kept. */
-  options?: { retry?: boolean; gcTime?: number; staleTime?: number }
+  options?: { retry?: boolean | typeof retryRead; gcTime?: number; staleTime?: number }
 }
 
 /** A further page that comes within this time is not announced: that would draw the screen twice for nothing. */
