@@ -129,12 +129,16 @@ export function createListing(call: Call, form: Form): Product {
   return listing
 }
 
-/** Where listings cost a fee of everybody, each one needs a payment of its own. */
+/** Uses up the fee that comes with a listing. Without one, a fee that the seller has left with us counts for any number. */
 function payListingFee({ state, country, me }: Call, { text }: Form) {
+  const { id, isKeySeller } = me()
   const fee = { id: text('paymentId'), number: text('paymentNumber'), checkoutId: text('checkoutId') }
-  const isPaid = spendListingFee(state, me().id, fee)
+  const isPaid = spendListingFee(state, id, fee)
+  const held = state.securityFees.get(id)
+  const isExempt = isKeySeller || held === 'OnHold' || held === 'Available'
   const isForAll =
     settingOf(state, country, 'apply_listing_fees') === true &&
     settingOf(state, country, 'repeat_unfulfillment_sf') !== true
-  if (isForAll && !isPaid) throw new Refusal('Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.')
+  if (isForAll && !isPaid && !isExempt)
+    throw new Refusal('Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.')
 }

@@ -153,20 +153,27 @@ it.each([
   expect(marketplace.state.products).toHaveLength(before)
 })
 
-it('takes a listing fee for one listing only', async () => {
+it('takes a listing fee once, and nothing while it is held', async () => {
   const marketplace = createMarketplace()
   const { state } = marketplace
   const { id: userId } = clientOf(marketplace, SELLER)
   for (const setting of state.settings.SA) if (setting.name === 'apply_listing_fees') setting.value = true
   const payment = openPayment(state, { userId, paymentType: 'MADA', amount: 25 })
   const fee = { paymentId: payment.id, paymentNumber: payment.number, checkoutId: payment.checkoutId }
+  const post = async (fields = {}) => (await postListing(marketplace, fields)).code
 
-  expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
+  state.securityFees.delete(userId)
+  expect(await post(fee)).toBe(400)
   hearProvider(payment, 'Paid')
-  expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
+  expect(await post(fee)).toBe(400)
   askProvider(state, payment)
-  expect(await postListing(marketplace, fee)).toMatchObject({ code: 200 })
-  expect(await postListing(marketplace, fee)).toMatchObject({ code: 400 })
+  expect(await post()).toBe(200)
+  state.securityFees.set(userId, 'Penalized')
+  expect(await post()).toBe(400)
+  expect(await post(fee)).toBe(200)
+  expect(await post(fee)).toBe(400)
+  state.users.find(({ id }) => id === userId)!.isKeySeller = true
+  expect(await post()).toBe(200)
 })
 
 it('keeps a device for trade-in out of the listings', async () => {
