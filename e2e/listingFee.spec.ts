@@ -7,22 +7,26 @@ const SELLER = '0500000011'
 const FEE = 40
 
 for (const language of ['ar', 'en'] as const) {
-  test(`a listing fee that is acknowledged late is paid once, as shown (${language})`, async ({
+  test(`a listing fee that changes, and is acknowledged late, is paid once, as shown (${language})`, async ({
     launch,
     marketplace,
   }) => {
     test.slow() // The app asks for the fee every 15 seconds.
     const { state } = marketplace
     await control(marketplace, 'setting', { name: 'apply_listing_fees', value: true })
-    await control(marketplace, 'setting', { name: 'listing_fees', value: FEE })
     const [listings, payments] = [state.products.length, state.payments.length]
 
     const page = await launch({ language, as: SELLER })
     await listDevice(page)
-    expect(amountIn(await inFront(page, 'txtFeeAmount').textContent())).toBe(FEE)
+    expect(amountIn(await inFront(page, 'txtFeeAmount').textContent())).toBe(25)
 
     await inFront(page, 'btnPayNow').click()
     await typeCard(page, '5888450000000002')
+    await control(marketplace, 'setting', { name: 'listing_fees', value: FEE })
+    await inFront(page, 'btnPayListingFee').click()
+    await page.getByRole('button', { name: /^(OK|موافق)$/ }).click()
+    expect(state.payments).toHaveLength(payments)
+    await expect(inFront(page, 'screenPayment')).toContainText(`${FEE} `)
     await control(marketplace, 'fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
     const opening = page.waitForEvent('popup')
     await inFront(page, 'btnPayListingFee').click()

@@ -70,6 +70,10 @@ export type Selling = Partial<{
   product_id: Id // of the listing that the post created
 }>
 
+/** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
+const FEE_REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']
+export const asksForFee = (refusal: string) => FEE_REFUSALS.includes(refusal)
+
 /** What a seller sees next who has posted a listing. */
 export const screenAfterPost = ({ isNotificationEnabled }: Selling) =>
   isNotificationEnabled ? 'PostListingWalkthrough' : 'ForceEnableNotification'

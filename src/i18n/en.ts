@@ -1527,6 +1527,9 @@ export const en = {
   checkingPayment: 'We are checking your payment',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
+  feeChangedTitle: 'The fee has changed',
+  feeChanged: 'It is {{fee}} now. Nothing was charged.',
+  feeNotDue: 'You have no fee to pay any more. You can post your listing now.',
   paymentPending: 'Thanks for submitting your request. It is now being processed!',
   yourPaymentUnderProcess:
     'Your payment is now under process. You can check your order status in your order section.',

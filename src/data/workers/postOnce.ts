@@ -5,6 +5,7 @@ import { showAlert } from '#/platform/alert'
 import { requestPostResponse, updateSelling } from '../actions'
 import { type ApiEnvelopeV1, type ApiError, createFormDataWithImages, outcomeOf, postAPI } from '../http'
 import { updateProductPrice } from '../listings'
+import { endPayment } from '../openPayments'
 import {
   endPost,
   findPosted,
@@ -18,7 +19,7 @@ import {
   withdrawReplaced,
 } from '../openPosts'
 import type { Id, Product } from '../records'
-import type { Selling } from '../selling'
+import { asksForFee, type Selling } from '../selling'
 import { V1 } from '../url'
 import type { WorkerApi } from './family'
 
@@ -156,6 +157,10 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
   if (posted) return succeed(post, posted.id)
   await (outcome === 'refusal' ? endPost(post.id) : keepPost({ ...post, sentAt: Date.now() }))
   if (hasFailed) throw reply
+  if (draft.checkoutId && asksForFee(reply.message)) {
+    await endPayment(draft.checkoutId)
+    remember(NO_FEE)
+  }
   return reply
 }
 

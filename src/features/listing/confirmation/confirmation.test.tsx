@@ -10,6 +10,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
+import type { SecurityFee } from '../../../../sandbox/records'
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -24,6 +25,7 @@ let sellerId: string
 beforeEach(async () => {
   marketplace = startMarketplace()
   sellerId = (await signIn(marketplace, '0500000001')).id
+  marketplace.state.securityFees.delete(sellerId)
   await openApp()
 })
 
@@ -268,6 +270,51 @@ test('a fee that arrives after its seller has gone back posts nothing, and is no
   await press('btnNext enabled')
   await screen.findByText(RECEIVED)
   expect(posted()).toHaveLength(count + 1)
+})
+
+const switchFee = (value: boolean) => control(marketplace, 'setting', { name: 'apply_listing_fees', value })
+
+test.each<[string, boolean, SecurityFee, string]>([
+  ['switched on since the price was chosen', true, null, 'ListingSecurityMessage'],
+  ['switched off since then', false, null, 'PreApprovedListingMessage'],
+  ['held by the marketplace', true, 'OnHold', 'PreApprovedListingMessage'],
+  ['held no more after a penalty', true, 'Penalized', 'ListingSecurityMessage'],
+])('a fee that is %s', async (_, isOn, held, next) => {
+  await confirm({ isListingFeeEnabled: !isOn })
+  await agree()
+  await switchFee(isOn)
+  marketplace.state.securityFees.set(sellerId, held)
+  const count = posted().length
+  await press('btnNext enabled')
+  await waitFor(() => expect(currentRoute()!.name).toBe(next))
+  if (next === 'PreApprovedListingMessage') await screen.findByText(RECEIVED)
+  expect(posted()).toHaveLength(next === 'PreApprovedListingMessage' ? count + 1 : count)
+})
+
+test('nobody is asked for a fee while it is unknown whether they have left one', async () => {
+  await confirm()
+  await agree()
+  await switchFee(true)
+  await control(marketplace, 'fault', { path: 'dm-securityfee/status', status: 502, times: 1 })
+  await press('btnNext enabled')
+  await screen.findByText(/^We couldn't reach Velmo/)
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+})
+
+test('a listing that is refused for its used fee leads to a new one, and not back', async () => {
+  await confirm()
+  await agree()
+  await payFee()
+  for (const payment of marketplace.state.payments) payment.isUsed = true
+  marketplace.state.securityFees.set(sellerId, 'Penalized')
+  await switchFee(true)
+  await press('btnNext')
+  await press('btnNext enabled')
+  await screen.findByText('Pay the listing fee first.')
+  expect(currentRoute()!.name).toBe('ListingSecurityMessage')
+  expect(await readPaidFee()).toBeUndefined()
+  await press('btnPayNow')
+  await waitFor(() => expect(currentRoute()!.name).toBe('Payment'))
 })
 
 test('the fee takes no payment screen that was opened while an earlier one is asked after', async () => {

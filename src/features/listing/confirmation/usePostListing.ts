@@ -1,27 +1,38 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
+import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct } from '#/data/actions'
-import { screenAfterPost } from '#/data/selling'
+import { asksForFee, screenAfterPost } from '#/data/selling'
 import { store, useDispatch, useParam } from '#/data/store'
-import { leadOn, navigate } from '#/navigation/navigate'
-import type { Navigation, RouteName } from '#/navigation/params'
+import { showError } from '#/design/showError'
+import { leadOn, navigate, replaceScreen } from '#/navigation/navigate'
+import type { Navigation, RootParams } from '#/navigation/params'
 
 import { reportStep } from '../kit/report'
+import { feePageOf } from './final/gate'
 
 /**
  * Posts the draft as it stands, once. What follows a success is `page`, or else the seller's next steps. `onFail` is told
- * why nothing was posted; without it a message says so.
+ * why nothing was posted; without it a message says so. Where a fee is due after all, its page opens.
  */
 export function usePostListing() {
   const dispatch = useDispatch()
   const navigation = useNavigation<Navigation>()
-  return (page?: RouteName, onFail?: (reason: string) => void) => {
-    const { selling, postProductLoading } = store.getState().params
+  return (page?: keyof RootParams, onFail = showError) => {
+    const { selling, postProductLoading, settings } = store.getState().params
     if (postProductLoading) return
     if (selling.product_id) return navigate(page ?? screenAfterPost(selling))
-    dispatch(requestPostProduct(selling, navigation, page, onFail))
+
+    function fail(reason: string) {
+      if (!asksForFee(reason)) return onFail(reason)
+      showError(reason)
+      const feePage = feePageOf(readSetting(settings, 'repeat_unfulfillment_sf'))
+      if (page) replaceScreen(page, feePage)
+      else if (navigation.isFocused()) navigate(feePage)
+    }
+    dispatch(requestPostProduct(selling, navigation, page, fail))
     reportStep(MixpanelParams.Post_Product, selling)
   }
 }
@@ -29,7 +40,7 @@ export function usePostListing() {
 /**
  * For a page that posts the draft as it opens, since the seller may close the app there, and says itself what came of it.
  */
-export function usePostedListing(page: RouteName) {
+export function usePostedListing(page: keyof RootParams) {
   const post = usePostListing()
   const draft = useParam('selling')
   const [failure, setFailure] = useState<string>()

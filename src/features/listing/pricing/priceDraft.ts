@@ -22,6 +22,13 @@ type Source = {
   isNullPriceRange: boolean
 }
 
+/** What the settings say about publishing a listing. They are read once more when it is confirmed. */
+export const publishingFields = (settings: Settings): Selling => ({
+  isListingFeeEnabled: readSetting(settings, 'apply_listing_fees'),
+  listingFeeAmount: readSetting(settings, 'listing_fees') ?? 1,
+  isDelayedPublishingEnabled: readSetting(settings, 'delay_listing_time') > 0,
+})
+
 /** All that a price step writes into the listing draft. */
 export function pricingFields(priced: Priced, source: Source): Selling {
   const { settings, promo, score } = source
@@ -32,9 +39,7 @@ export function pricingFields(priced: Priced, source: Source): Selling {
     bid_price: bidPriceOf(productPrice, readSetting(settings, 'start_bid_percentage')),
     sellerPromocodeId: (promo?.status === 'success' && promo.promocodeDate?._id) || '',
     sellerDiscount: discountOf(promo?.promocodeDate, recommendedPrice),
-    isListingFeeEnabled: readSetting(settings, 'apply_listing_fees'),
-    listingFeeAmount: readSetting(settings, 'listing_fees') ?? 1,
-    isDelayedPublishingEnabled: readSetting(settings, 'delay_listing_time') > 0,
+    ...publishingFields(settings),
     listingScore: score,
     score,
     isNotificationEnabled: source.isNotificationEnabled,

@@ -49,12 +49,14 @@ async function openPurchase(
   }
 }
 
-async function openFee({ params }: Payable, paymentType: CardPaymentType): Promise<Checkout | undefined> {
-  const { product, isListingFeeEnabled = false, productAmout = 0 } = params
+async function openFee(
+  { params, total: amount }: Payable,
+  paymentType: CardPaymentType,
+): Promise<Checkout | undefined> {
+  const { product, isListingFeeEnabled = false } = params
   const checkout = await payListingFees(paymentType)
   if (!checkout) return undefined
   const { checkoutId, paymentId, paymentNumber } = checkout
-  const amount = Number(productAmout)
   const fee = { kind: 'fee' as const, productId: product._id, amount, isListingFeeEnabled }
   return { checkoutId, id: checkoutId, thing: { ...fee, paymentId, paymentNumber }, amount }
 }

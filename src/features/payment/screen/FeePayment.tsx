@@ -24,14 +24,15 @@ import { checkAllowListingFee } from './payRule'
 import { usePayment } from './usePayment'
 import { useCardForm } from '../cards/useCardForm'
 import { FeeSummary } from '../fee/FeeSummary'
+import { useFee } from '../fee/useFee'
 
 /** A seller pays the fee for a listing. */
 export function FeePayment({ params }: { params: PaymentParams }) {
   const [method, setMethod] = useState(params.paymentMethod ?? DEFAULT_METHOD)
   const form = useCardForm()
-  const fee = Number(params.productAmout ?? 0)
+  const { fee, confirm } = useFee(params)
   const { onPayNowPressHandler, isPaying, isAwaitingFee } = usePayment(
-    { params, total: fee, reservationAmount: 0, promoCodeId: null, getPaymentId: () => '' },
+    { params, total: fee, reservationAmount: 0, promoCodeId: null, getPaymentId: () => '', confirm },
     method,
     form.card,
   )

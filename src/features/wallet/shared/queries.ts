@@ -47,6 +47,9 @@ export async function readSecurityFee() {
   return responseData?.result?.status ?? ('Not Set' as const)
 }
 
+/** A fee that the seller has left with the marketplace counts for any number of listings. */
+export const isFeeHeld = (status?: string) => status === 'OnHold' || status === 'Available'
+
 export function useSecurityFee() {
   const userId = useUser()?._id
   return useQuery({

@@ -8,7 +8,7 @@ const SELLER: GateInputs = {
   hasWallet: false,
   transactions: 0,
   cancellationRate: 0,
-  feeStatus: '',
+  feeStatus: 'Not Set',
 }
 const FEE = { isListingFeeEnabled: true, hasWallet: true }
 const REPEAT = { ...FEE, chargesRepeatOffenders: true }
@@ -17,6 +17,12 @@ const RISKY = { ...REPEAT, transactions: 0, cancellationRate: 100 }
 test.each<[Partial<GateInputs>, ReturnType<typeof listingGate>]>([
   [{ ...RISKY, isKeySeller: true }, 'PreApprovedListingMessage'],
   [FEE, 'ListingSecurityMessage'],
+  [{ ...FEE, feeStatus: 'OnHold' }, 'PreApprovedListingMessage'],
+  [{ ...FEE, feeStatus: 'Available' }, 'PreApprovedListingMessage'],
+  [{ ...FEE, feeStatus: 'Penalized' }, 'ListingSecurityMessage'],
+  [{ ...FEE, feeStatus: undefined }, 'noAnswer'],
+  [{ ...FEE, isKeySeller: undefined }, 'noAnswer'],
+  [{ ...FEE, feeStatus: undefined, isKeySeller: true }, 'PreApprovedListingMessage'],
   [{ ...FEE, transactions: 0, cancellationRate: 100 }, 'ListingSecurityMessage'],
   [{ ...REPEAT, transactions: 2, cancellationRate: 50 }, 'PreApprovedListingMessage'],
   [{ ...REPEAT, transactions: 2, cancellationRate: 51 }, 'UnfulfillmentSecurityFeePage'],
@@ -26,6 +32,8 @@ test.each<[Partial<GateInputs>, ReturnType<typeof listingGate>]>([
   [{ ...RISKY, feeStatus: 'Available' }, 'PreApprovedListingMessage'],
   [{ ...RISKY, feeStatus: 'Penalized' }, 'UnfulfillmentSecurityFeePage'],
   [{ ...RISKY, feeStatus: 'Not Set' }, 'UnfulfillmentSecurityFeePage'],
+  [{ ...RISKY, feeStatus: undefined }, 'noAnswer'],
+  [{ ...REPEAT, feeStatus: undefined }, 'PreApprovedListingMessage'],
   [{ hasWallet: true }, 'PreApprovedListingMessage'],
   [{}, 'post'],
   [{ isDelayedPublishingEnabled: true }, 'PreApprovedListingMessage'],

@@ -4,7 +4,6 @@ import { type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Answer, AnsweredQuestion, Id } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { V2 } from '#/data/url'
-import { readSecurityFee } from '#/features/wallet/shared/queries'
 
 import { recapOf } from './recap'
 import { ONCE } from '../../data/market'
@@ -45,18 +44,8 @@ export function payoutQuery(draft: Selling) {
   })
 }
 
-export const feeStatusQuery = queryOptions({
-  queryKey: ['Security Fee Status'],
-  queryFn: readSecurityFee,
-  ...ONCE,
-})
-
-export const transactionsQuery = queryOptions({
-  queryKey: ['Seller Transactions'],
-  queryFn: () =>
-    resultOf(
-      getAPI<ApiEnvelopeV2<number>>(`${V2}dm-orders/count/transactions`),
-      ({ responseData }) => responseData,
-    ),
-  ...ONCE,
-})
+export const readTransactions = () =>
+  resultOf(
+    getAPI<ApiEnvelopeV2<number>>(`${V2}dm-orders/count/transactions`),
+    ({ responseData }) => responseData,
+  )

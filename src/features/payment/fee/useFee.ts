@@ -1,0 +1,42 @@
+import { readSetting, useSetting } from '#/app/config/settings'
+import { useShortMoney } from '#/app/helpers/money'
+import { readSettings } from '#/data/readSettings'
+import { showError } from '#/design/showError'
+import { openToast } from '#/design/toast'
+import { isFeeHeld, readSecurityFee } from '#/features/wallet/shared/queries'
+import { translate } from '#/i18n/translate'
+import { navigate } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
+import { useIsInFront } from '#/navigation/useIsInFront'
+import { showAlert } from '#/platform/alert'
+
+/** The fee for a listing, and a last look at it before the card is charged. */
+export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams) {
+  const fee = useSetting('listing_fees') || Number(productAmout)
+  const money = useShortMoney()
+  const isInFront = useIsInFront()
+
+  /** Whether the seller still owes what they have seen. If not, they hear why nothing is charged. */
+  async function confirm() {
+    const answers = await Promise.all([readSettings(), readSecurityFee()]).catch(() => undefined)
+    if (!isInFront()) return false
+    if (!answers) {
+      showError()
+      return false
+    }
+    const [settings, status] = answers
+    if (isListingFeeEnabled && (isFeeHeld(status) || !readSetting(settings, 'apply_listing_fees'))) {
+      navigate('PriceConfirmation')
+      openToast(translate('feeNotDue'), 's')
+      return false
+    }
+    const latest = readSetting(settings, 'listing_fees') || Number(productAmout)
+    if (latest === fee) return true
+    showAlert(translate('feeChangedTitle'), translate('feeChanged', { fee: money(latest) }), [
+      { text: translate('ok') },
+    ])
+    return false
+  }
+
+  return { fee, confirm }
+}
