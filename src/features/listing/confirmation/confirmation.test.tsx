@@ -3,6 +3,7 @@ import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
 import { endPayment, keepPayment, notePayment, readPayments } from '#/data/openPayments'
+import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
 import { hasFeeArrived, readPaidFee } from '#/features/payment/shared/listingFee'
@@ -10,7 +11,6 @@ import { goBack, navigate } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import type { SecurityFee } from '../../../../sandbox/records'
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -274,7 +274,7 @@ test('a fee that arrives after its seller has gone back posts nothing, and is no
 
 const switchFee = (value: boolean) => control(marketplace, 'setting', { name: 'apply_listing_fees', value })
 
-test.each<[string, boolean, SecurityFee, string]>([
+test.each<[string, boolean, SecurityFeeStatus | null, string]>([
   ['switched on since the price was chosen', true, null, 'ListingSecurityMessage'],
   ['switched off since then', false, null, 'PreApprovedListingMessage'],
   ['held by the marketplace', true, 'OnHold', 'PreApprovedListingMessage'],

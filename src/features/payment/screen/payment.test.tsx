@@ -296,6 +296,7 @@ test("warns who pays again while their bank's page may still be open", async () 
 })
 
 test('a seller reads what a fee consists of, and pays it', async () => {
+  await control(marketplace, 'setting', { name: 'listing_fees', value: 115 })
   await openApp()
   act(() => navigate('Payment', { product: { _id: 'new' }, actionType: 'sell', productAmout: 115 }))
   await screen.findByText('100.00 SAR')
@@ -305,6 +306,7 @@ test('a seller reads what a fee consists of, and pays it', async () => {
   await waitFor(() =>
     expect(currentRoute()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Success' } }),
   )
+  expect(marketplace.state.payments).toMatchObject([{ amount: 115, outcome: 'Paid' }])
 })
 
 test('the task switcher shows no card data', async () => {
