@@ -21,7 +21,8 @@ export function CodeInput({ onComplete, ...props }: Props) {
   const [code, setCode] = useState('')
 
   function change(text: string) {
-    const digits = text.replace(/[^0-9٠-٩۰-۹]/g, '')
+    const digits = text.replace(/[^0-9٠-٩۰-۹]/g, '').slice(0, LENGTH)
+    if (digits === code) return // A seventh digit was typed.
     setCode(digits)
     if (digits.length === LENGTH) onComplete(digits)
   }
@@ -33,6 +34,7 @@ export function CodeInput({ onComplete, ...props }: Props) {
       value={code}
       onChangeText={change}
       cellCount={LENGTH}
+      maxLength={undefined} // A pasted code may have blanks.
       keyboardType="number-pad"
       textContentType="oneTimeCode"
       rootStyle={styles.row}

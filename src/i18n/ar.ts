@@ -1028,6 +1028,8 @@ export const ar = {
   verification: 'التأكيد',
   enterTheCode: 'فضلًا أدخل الرمز الذي تم إرساله لرقم الجوال',
   otpInCorrect: 'الكود غير صحيح',
+  codeNotValid: 'الرمز غير صحيح أو لم يعد صالحًا',
+  askForNewCode: 'ربما سبق استخدامه. يمكنك طلب رمز جديد.',
   oneStepLeft: 'أكمل ملفك الشخصي',
   completeYourInfo: 'خطوة واحدة متبقية',
   name: 'الاسم',

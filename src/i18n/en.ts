@@ -1055,6 +1055,8 @@ export const en = {
   verification: 'Verification',
   enterTheCode: 'Enter the 6-digit code we sent to',
   otpInCorrect: 'OTP is incorrect',
+  codeNotValid: 'The code is wrong or no longer valid',
+  askForNewCode: 'It may have been used already. You can ask for a new one.',
   oneStepLeft: 'One step left!',
   completeYourInfo: 'Complete your profile',
   name: 'Name',

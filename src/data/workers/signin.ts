@@ -52,6 +52,9 @@ const isAccepted = ({ status }: Answer) => status === 'success'
 const isTooMany = ({ violations }: Answer) => violations?.[0]?.code === TOO_MANY
 const isWrongCode = ({ code, message = '' }: Answer) => code === 400 || WRONG_CODE.includes(message)
 
+/** Since an answer got lost or came too late, the last code may be used up, or replaced by a newer one. */
+let isCodeInDoubt = false
+
 const codeRequest = {
   test: isAccepted,
   refused(reply: CodeSent, _payload: unknown, api: WorkerApi) {
@@ -59,8 +62,9 @@ const codeRequest = {
     else showError(reply.message)
   },
   failed({ code }: ApiError, _payload: unknown, api: WorkerApi) {
-    if (code === TOO_MANY) api.dispatch(maxAllowedOTP())
-    else showError()
+    if (code === TOO_MANY) return api.dispatch(maxAllowedOTP())
+    isCodeInDoubt = true
+    showError()
   },
 }
 
@@ -117,16 +121,24 @@ const isStillThere = (routeName: ReturnRoute | undefined, navigation: Navigation
 
 /** The code that goes back to the service together with the one that the user types. */
 const CHECK_CODE = 'checkCode'
-const keepCheckCode = ({ data }: Required<CodeSent>) => writeText(CHECK_CODE, data.checkCode)
+function keepCheckCode({ data }: Required<CodeSent>) {
+  isCodeInDoubt = false
+  return writeText(CHECK_CODE, data.checkCode)
+}
 
 async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerApi) {
   const { mobileNumber, otp, shouldRemember, routeName, navigation } = payload
   const checkCode = await readText(CHECK_CODE)
   const code = { mobileNumber, otp, shouldRemember, checkCode }
-  const reply = await answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
+  const call = answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
+  call.catch(() => (isCodeInDoubt = true))
+  const reply = await call
   // Leaving the screen cancels the sign-in.
-  if (routeName !== 'guestRoute' && !navigation.isFocused()) return api.dispatch(failVerifyOTP())
   const { UserData: user } = reply
+  if (routeName !== 'guestRoute' && !navigation.isFocused()) {
+    isCodeInDoubt ||= Boolean(user)
+    return api.dispatch(failVerifyOTP())
+  }
   if (!user) return refuseCode(reply, api)
 
   api.cancelActiveListeners()
@@ -156,7 +168,10 @@ function refuseCode(reply: Answer, api: WorkerApi) {
   mixpanel.track(MixpanelParams.Failed_SignIn_SignUp)
   crash.log(MixpanelParams.Failed_SignIn_SignUp)
   if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
-  if (isWrongCode(reply)) showAlert(translate('otpInCorrect'), undefined, [{ text: translate('ok') }])
+  const [title, hint] = isCodeInDoubt
+    ? [translate('codeNotValid'), translate('askForNewCode')]
+    : [translate('otpInCorrect')]
+  if (isWrongCode(reply)) showAlert(title, hint, [{ text: translate('ok') }])
   else if (!isTooMany(reply)) showError(reply.message)
   api.dispatch(failVerifyOTP())
 }

@@ -282,6 +282,27 @@ describe('a failure leaves the user where they can go on:', () => {
     await expectRoute('ProductsScreen')
   })
 
+  test.each([
+    ['of the code', 'otp-verify', () => type('inputOTP', CODE)],
+    ['to another request', 'resend-code', () => press('resendCodeLink')],
+  ])('a lost answer %s calls no right code wrong, and the next one signs in', async (_, path, send) => {
+    await openApp()
+    await openSignIn()
+    await askForCode(MEMBER)
+    await control(marketplace, 'fault', { path, noReply: 'afterwards', times: 1 })
+    await send()
+    await screen.findByText(/couldn't reach Velmo/)
+    await type('inputOTP', '')
+    await type('inputOTP', CODE)
+    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+    expect(jest.mocked(Alert.alert).mock.calls[0]![0]).toBe('The code is wrong or no longer valid')
+
+    await press('resendCodeLink')
+    await waitFor(() => expect(screen.getByTestId('inputOTP').props.value).toBe(''))
+    await type('inputOTP', '123 456')
+    await expectRoute('ProductsScreen')
+  })
+
   test('a code that is corrected at once is sent once', async () => {
     const requests = jest.spyOn(global, 'fetch')
     await openApp()
