@@ -80,11 +80,15 @@ async function answer(page: Page, isWorn: boolean) {
   }
 }
 
-export async function addPhotos(page: Page) {
+export async function choosePhotos(page: Page) {
   await inFront(page, 'btnPhoto0').click()
   const choosing = page.waitForEvent('filechooser')
   await page.getByTestId('txtChooseFromLibrary').click()
   await (await choosing).setFiles(PHOTOS)
+}
+
+export async function addPhotos(page: Page) {
+  await choosePhotos(page)
   await hasPhotos(page)
 }
 

@@ -7,6 +7,7 @@ import {
   back,
   chooseDevice,
   chooseMethod,
+  choosePhotos,
   chooseVariant,
   confirmListing,
   hasPhotos,
@@ -177,7 +178,8 @@ for (const language of ['ar', 'en'] as const) {
 
       await inFront(page, 'inputReasonOfSelling').fill(REASON)
       await answerQuestions(page)
-      await addPhotos(page)
+      await choosePhotos(page)
+      await inFront(page, 'btnDeletePhoto').first().waitFor() // the others are still being shrunk
       await back(page)
       await back(page)
       await inFront(page, 'btnProceed').click()

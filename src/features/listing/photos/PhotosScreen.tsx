@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
@@ -12,7 +12,6 @@ import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
-import type { ScreenProps } from '#/navigation/params'
 import { useIsInFront } from '#/navigation/useIsInFront'
 import { mixpanel } from '#/platform/analytics'
 import { CameraPreview } from '#/platform/CameraPreview'
@@ -36,13 +35,13 @@ import { reportStep } from '../kit/report'
 import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
-export function Photos({ navigation }: ScreenProps<'Photos'>) {
+export function Photos() {
   const isInFront = useIsInFront()
   const dispatch = useDispatch()
-  const { category_name, model, capacity, photos: kept, isBiddingProduct } = useParam('selling')
+  const { category_name, model, capacity, isBiddingProduct } = useParam('selling')
   const { profile } = useSellerProfile()
   const modelId = model?._id ?? ''
-  const { photos, isAdding, ...source } = usePhotos(kept)
+  const { photos, isAdding, ...source } = usePhotos()
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
   const isBidding = Boolean(isBiddingProduct) && isBiddingAllowed && !isNullPriceRange
   const [isLeaving, setLeaving] = useState(false)
@@ -50,10 +49,6 @@ export function Photos({ navigation }: ScreenProps<'Photos'>) {
   const sourceSheet = useRef<ModalizeRef>(null)
   const methodSheet = useRef<ModalizeRef>(null)
   const { banner, example } = categoryPictures(category_name)
-
-  const keepPhotos = useLatestCallback(() => void dispatch(updateSelling({ photos: [...photos] })))
-  // On every way back, that of a swipe too.
-  useEffect(() => navigation.addListener('beforeRemove', keepPhotos), [navigation, keepPhotos])
 
   const open = useLatestCallback((isTradeIn: boolean) => {
     // The seller may have gone elsewhere, or deleted photos, while the position was read.
@@ -63,7 +58,7 @@ export function Photos({ navigation }: ScreenProps<'Photos'>) {
       isCategoryHavePriceRange: isNullPriceRange,
       isTradeInOffered: isTradeIn,
     }
-    dispatch(updateSelling({ ...way, photos: [...photos] }))
+    dispatch(updateSelling(way))
     navigate(isTradeIn ? 'DeviceTradeIns' : priceStepOf(way))
     mixpanel.track(MixpanelParams.Selected_Next_Photos)
   })

@@ -1,5 +1,7 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
+import { updateSelling } from '#/data/actions'
+import { store, useParam } from '#/data/store'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { showAlert } from '#/platform/alert'
@@ -16,24 +18,34 @@ const showNoAccess = (message: string) =>
     { text: translate('openSettings'), onPress: () => void openAppSettings() },
   ])
 
-/** The photos of a listing, each shrunk on the device and shown as soon as it is. `kept` are those of an earlier visit. */
-export function usePhotos(kept: PhotoList = []) {
-  const [photos, setPhotos] = useState(kept)
+const photosOfDraft = () => store.getState().params.selling.photos
+const keepPhotos = (photos: PhotoList) => void store.dispatch(updateSelling({ photos: [...photos] }))
+
+/** Shrinks photos for the draft, also after the seller has gone back, until another listing is begun. */
+async function place(picked: readonly Picked[], side?: number) {
+  for (const photo of picked) {
+    try {
+      const shrunk = await shrinkPhoto(photo, side)
+      const held = photosOfDraft()
+      if (!held) return
+      keepPhotos(addPhoto(held, shrunk))
+    } catch (error) {
+      crash.recordError(error)
+      openToast(translate('photoUnreadable'), 'e')
+    }
+  }
+}
+
+const NONE: PhotoList = []
+
+/** The photos of the draft, each shrunk on the device and shown as soon as it is. */
+export function usePhotos() {
+  const photos = useParam('selling').photos ?? NONE
   const [isAdding, setAdding] = useState(false)
   // Two batches at once would mix their photos.
   const isBusy = useRef(false)
-
-  async function place(picked: readonly Picked[], side?: number) {
-    for (const photo of picked) {
-      try {
-        const shrunk = await shrinkPhoto(photo, side)
-        setPhotos((held) => addPhoto(held, shrunk))
-      } catch (error) {
-        crash.recordError(error)
-        openToast(translate('photoUnreadable'), 'e')
-      }
-    }
-  }
+  // A draft without the list is a new one, which gets none of these.
+  useEffect(() => keepPhotos(photosOfDraft() ?? []), [])
 
   async function add(pick: () => Promise<Picked[] | undefined>, noAccess: string) {
     if (isBusy.current) return
@@ -58,6 +70,6 @@ export function usePhotos(kept: PhotoList = []) {
       add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
     addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
     addCaptured: (photo: Picked) => place([photo], 400),
-    remove: (photo: LocalFile) => setPhotos((held) => removePhoto(held, photo)),
+    remove: (photo: LocalFile) => keepPhotos(removePhoto(photosOfDraft() ?? [], photo)),
   }
 }
