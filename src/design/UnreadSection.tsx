@@ -7,12 +7,12 @@ import { AppText } from './AppText'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from './tokens'
 
-type Props = { onTryAgain: () => unknown; style?: StyleProp<ViewStyle> }
+type Props = { message?: string; onTryAgain: () => unknown; style?: StyleProp<ViewStyle> }
 
 /** In place of a section that couldn't be read. */
-export const UnreadSection = ({ onTryAgain, style }: Props) => (
+export const UnreadSection = ({ message = translate('noAnswer'), onTryAgain, style }: Props) => (
   <View style={[styles.block, style]}>
-    <AppText align="center">{translate('noAnswer')}</AppText>
+    <AppText align="center">{message}</AppText>
     <AppButton
       testID="btnTryAgain"
       variant="outline"

@@ -215,6 +215,7 @@ export const ar = {
     readMore: 'مزايا البيع على فيلمو',
     sellPrice: 'السعر الي ببالك',
     highestBid: 'اختر أعلى سعر يجيك',
+    noStartingBid: 'تعذر تحديد سعر بداية المزايدة لجهازك. حاول مرة أخرى، أو اختر البيع المباشر.',
     startingPrice: 'حدد سعر البداية',
     receiveOffers: 'استقبل العروض',
     acceptBid: 'اقبل أعلى سعر',

@@ -215,6 +215,7 @@ export const en = {
     readMore: 'Advantages of selling on Velmo',
     sellPrice: 'Sell Price',
     highestBid: 'Choose the Highest Bid',
+    noStartingBid: 'We couldn’t work out a starting bid for your device. Try again, or choose a direct sale.',
     startingPrice: 'Add starting price',
     receiveOffers: 'Receive offers',
     acceptBid: 'Accept Highest bid',

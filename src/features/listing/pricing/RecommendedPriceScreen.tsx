@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native'
 
 import { SELLING_METHOD } from '#/constants/tables'
 import { useParam } from '#/data/store'
+import { Skeleton } from '#/design/Skeleton'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { UnreadSection } from '#/design/UnreadSection'
 import { ProductCondition } from '#/features/product/shared/ProductCondition'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
@@ -34,7 +36,7 @@ function DraftPrice() {
 /** The price step where the seller also chooses between a fixed price and bids. */
 function RecommendedPrice({ step }: { step: PriceStep }) {
   const price = useRecommendedPrice(step)
-  const { method, sellingMethod, record, presets } = price
+  const { method, sellingMethod, record, presets, missingBid } = price
   const isBidding = method === SELLING_METHOD.BIDDING
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
@@ -62,7 +64,11 @@ function RecommendedPrice({ step }: { step: PriceStep }) {
         {!isBidding && presets && (
           <PresetCards presets={presets} selected={price.selected} onPress={price.updateRecommendedPrice} />
         )}
-        {record && (
+        {missingBid?.isLoading && <Skeleton style={styles.bid} />}
+        {missingBid && !missingBid.isLoading && (
+          <UnreadSection message={translate('bidding.noStartingBid')} onTryAgain={missingBid.retry} />
+        )}
+        {record && !missingBid && (
           <ProductPriceInfo
             promoCodeMessage={promoCodeMessage}
             sellingMethod={sellingMethod}
@@ -107,6 +113,7 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
     backgroundColor: PALETTE.DARK_BRAND,
   },
+  bid: { height: verticalScale(130), borderRadius: 8 },
   // The card brings a margin of its own.
   grade: { marginHorizontal: -horizontalScale(16) },
 })

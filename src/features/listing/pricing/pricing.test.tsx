@@ -161,6 +161,21 @@ test('neither a late answer nor the way back changes how the device is sold', as
   await shows('txtPriceAfterDiscount', '3900 SAR')
 })
 
+test('there is no starting bid to change before it is known, and another try when it is refused', async () => {
+  await control(marketplace, 'fault', { path: 'price-range', status: 400, times: 1 })
+  const release = holdAnswers('price-range')
+  await open('RecommendedPriceScreen')
+  await shows('txtPriceAfterDiscount', '3550 SAR')
+  press('tabBidding')
+  expect(screen.queryByTestId('iconIncrement')).toBeNull()
+  expect(screen.queryByTestId('btnTryAgain')).toBeNull()
+  await act(async () => release())
+  fireEvent.press(await screen.findByTestId('btnTryAgain'))
+  await shows('txtRecommendedBidPrice', '2840 SAR')
+  press('btnNext enabled')
+  expect(draft()).toMatchObject({ sell_price: 2840, isBiddingProduct: true })
+})
+
 test('a device without market prices gets a price of its own on each price step', async () => {
   await open('DirectSaleScreen', '0500000001', false)
   expect(await screen.findByTestId('priceInput')).toHaveProp('value', '2240')

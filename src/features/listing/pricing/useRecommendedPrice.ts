@@ -13,7 +13,7 @@ import { useIsBiddingAllowed } from '../data/market'
 export function useRecommendedPrice(step: PriceStep) {
   const dispatch = useDispatch()
   const { market, score, draft } = step
-  const { data: starting } = useStartingBid(step.variantId, score)
+  const { data: starting, isFetching, refetch } = useStartingBid(step.variantId, score)
   const isBiddingAllowed = useIsBiddingAllowed()
   const isBidding = isBiddingAllowed && Boolean(draft.isBiddingProduct)
 
@@ -25,7 +25,7 @@ export function useRecommendedPrice(step: PriceStep) {
 
   const directSale = directSaleService(record?.productPrice || starting?.lowestPrice)
   const bids = receiveBidsService(starting?.bids ?? undefined)
-  const sellingMethod = isBidding ? setSaleValue(bids, draft.startingBid ?? bids.saleValue) : directSale
+  const sellingMethod = isBidding ? setSaleValue(bids, draft.startingBid || bids.saleValue) : directSale
   const priced = record && {
     sell_price: sellingMethod.saleValue,
     isBiddingProduct: isBidding,
@@ -41,6 +41,11 @@ export function useRecommendedPrice(step: PriceStep) {
     record,
     presets,
     selected,
+    /** Until there is a starting bid, there is none to raise or lower. */
+    missingBid:
+      isBidding && !sellingMethod.saleValue
+        ? { isLoading: isFetching, retry: () => void refetch() }
+        : undefined,
     /** Unknown to the market where the category has other grades. */
     grade: starting?.hasGrade === false ? undefined : suggested?.condition || undefined,
     /** A second press takes the preset back. */
