@@ -9,7 +9,7 @@ import { control } from '../test/marketplace'
 const BUYER = '0500000011'
 
 const TEXTS: Record<Language, Record<'delivered' | 'refunded' | 'disputed', string>> = {
-  ar: { delivered: 'تم استلام الجهاز', refunded: 'تم إرجاع المبلغ إلى حسابك', disputed: 'بلاغ' },
+  ar: { delivered: 'تم استلام الجهاز', refunded: 'تم إرجاع المبلغ إلى حسابك', disputed: 'تم رفع اعتراض' },
   en: { delivered: 'Delivered', refunded: 'Refund amount to your account', disputed: 'Disputed' },
 }
 

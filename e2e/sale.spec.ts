@@ -100,7 +100,9 @@ for (const [language, texts] of Object.entries({ ar, en })) {
       await seller.getByTestId('btnConfirmAvailability').click()
       await seller.getByTestId('btnPickup').click()
       await seller.getByTestId('btnConfirmShipping').click()
-      await expect(seller.getByText(texts.orderDetailsScreen.awaitingProductPickup)).toBeVisible()
+      await expect(
+        inFront(seller, 'screenSoldOrder').getByText(texts.orderDetailsScreen.awaitingProductPickup),
+      ).toBeVisible()
       expect(order).toMatchObject({ status: 'awaiting-courier-to-pickup', tracking: { method: 'Pickup' } })
 
       await move('picked-up', 'in-transit')

@@ -82,7 +82,7 @@ const WORDS: Record<OrderStatus, Words> = {
   'picked-up': SHIPPED,
   'in-transit': { ...SHIPPED, canDispute: true },
   'Backlog - In-transit': SHIPPED,
-  'Lost shipment': { ...SHIPPED, buyer: 'No further details for this order' },
+  'Lost shipment': { ...SHIPPED, buyer: 'No further details for this order', tracker: /Tracking number/ },
   'item-delivered': { ...DELIVERED, canDispute: true },
   'delivered-velmo-product': { ...DELIVERED, canDispute: true },
   disputed: {

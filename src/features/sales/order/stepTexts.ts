@@ -107,7 +107,7 @@ export function workOf(
     case 'transit':
       return {
         title: translate('orderDetailsScreen.shippingTransit1'),
-        message: 'orderDetailsScreen.secondStepInProgress',
+        message: statusName === 'Lost shipment' ? undefined : 'orderDetailsScreen.secondStepInProgress',
       }
     case 'delivery':
       return {
