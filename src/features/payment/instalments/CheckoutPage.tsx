@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import type { Id } from '#/data/records'
 import { Animation } from '#/design/Animation'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
@@ -16,6 +17,8 @@ import { useIsChecking } from '../shared/settle'
 type Props = {
   testID: string
   uri: string
+  /** What is paid for; none where the page only informs. */
+  productId?: Id
   /** The provider's name. */
   title: string
   header?: ReactNode
@@ -25,10 +28,10 @@ type Props = {
 }
 
 /** A provider's page, which fills the screen. */
-export function CheckoutPage({ testID, uri, title, header, page, ...signals }: Props) {
+export function CheckoutPage({ testID, uri, productId = '', title, header, page, ...signals }: Props) {
   const [isLoading, setLoading] = useState(true)
   const [isBroken, setBroken] = useState(false)
-  const isChecking = useIsChecking()
+  const isChecking = useIsChecking(productId)
 
   function load(isThere: boolean) {
     setLoading(!isThere)
@@ -61,7 +64,7 @@ export function CheckoutPage({ testID, uri, title, header, page, ...signals }: P
           <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
         </View>
       )}
-      <PaymentCheck />
+      <PaymentCheck subject={productId} />
     </Screen>
   )
 }

@@ -16,6 +16,7 @@ export function TabbyPayment({ route: { params } }: ScreenProps<'TabbyPayment'>)
     <CheckoutPage
       testID="screenTabby"
       title="Tabby"
+      productId={params.productId}
       uri={params.isActiveBid ? params.TabbyRes.checkoutURL : params.TabbyRes.paymentUrl}
       onMessage={parseMessage}
     />

@@ -26,6 +26,7 @@ export function TamamPayment({ route: { params } }: ScreenProps<'TamamPayment'>)
     <CheckoutPage
       testID="screenTamam"
       title="Tamam"
+      productId={params.productId}
       header={
         <HeaderWithBack
           onBackPressHandler={() => page.current?.goBack()}

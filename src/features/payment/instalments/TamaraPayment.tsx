@@ -36,6 +36,7 @@ export function TamaraPayment({ route: { params } }: ScreenProps<'TamaraPayment'
     <CheckoutPage
       testID="screenTamara"
       title="Tamara"
+      productId={params.productId}
       uri={params.isActiveBid ? params.TamaraRes.checkoutURL : params.TamaraRes.paymentUrl}
       onMessage={parseMessage}
       onAddress={followAddress}

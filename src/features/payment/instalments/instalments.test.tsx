@@ -4,7 +4,7 @@ import { Alert } from 'react-native'
 
 import { readPayments } from '#/data/openPayments'
 import type { AddOn } from '#/data/records'
-import { navigate } from '#/navigation/navigate'
+import { navigate, push } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
 import { isReturnLink, outcomeOfAddress } from './returns'
@@ -180,6 +180,16 @@ test.each([
   post(page, message)
   await waitFor(() => expect(currentRoute()!.name).toBe('BidStatusScreen'))
   expect(productOf('411072').bids[0]).toMatchObject({ amount: 3000, isPaid: true })
+})
+
+test("a lender's page belongs to its product, also when a link has covered another one", async () => {
+  await choose('row_tamara')
+  await openPage('TamaraPayment')
+  const product = { _id: productOf('410222').id }
+  act(() => push('Payment', { product, actionType: 'buy', tabbyPrice: 4108.88 }))
+  fireEvent.press(await screen.findByTestId('row_tamara'))
+  post(await openPage('TamaraPayment'), 'canceled')
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'Payment', params: { product } }))
 })
 
 test.each([

@@ -137,7 +137,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
         <CostSection params={params} method={method} price={price} />
       </Screen>
       <FreshChatButton extraPadding={90} />
-      <PaymentCheck />
+      <PaymentCheck subject={params.product._id} />
     </View>
   )
 }

@@ -71,7 +71,7 @@ export function FeePayment({ params }: { params: PaymentParams }) {
         <FeeSummary fee={fee} />
       </Screen>
       <FreshChatButton extraPadding={90} />
-      <PaymentCheck />
+      <PaymentCheck subject="fee" />
     </View>
   )
 }

@@ -11,9 +11,9 @@ import { goBack } from '#/navigation/navigate'
 import { useIsChecking } from '../shared/settle'
 
 /** Covers a screen that pays while the marketplace is asked whether it is paid. Going back starts nothing anew. */
-export const PaymentCheck = () => (
+export const PaymentCheck = ({ subject }: { subject: Parameters<typeof useIsChecking>[0] }) => (
   <Overlay
-    isVisible={useIsChecking()}
+    isVisible={useIsChecking(subject)}
     duration={200}
     backdrop={COLORS.rgbaBlack(0.5)}
     onBack={() => goBack()}

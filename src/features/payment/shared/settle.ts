@@ -23,7 +23,14 @@ const FEE_PAUSE = 8000
 const RHYTHM = 15_000
 const LAST_CALL = 10 * 60_000
 
+/** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
+type Subject = Id | 'fee'
+const subjectOf = ({ kind, productId }: OpenPayment): Subject => (kind === 'fee' ? kind : productId)
+
+const readPayment = async (id: Id) => (await readPayments()).find((payment) => payment.id === id)
+
 type Run = {
+  subject?: Subject
   /** Until when somebody waits for the answer; 0 while nobody does. */
   waitsUntil: number
   since: number
@@ -35,15 +42,17 @@ const runs = new Map<Id, Run>()
 const charges = new Map<Id, Promise<unknown>>()
 
 const listeners = new Set<() => void>()
-const isAnybodyWaiting = () => [...runs.values()].some(({ waitsUntil }) => waitsUntil > 0)
 const announce = () => listeners.forEach((listener) => listener())
 
-/** Whether a payment is being checked that somebody waits for. */
-export const useIsChecking = () =>
-  useSyncExternalStore((listener) => {
-    listeners.add(listener)
-    return () => listeners.delete(listener)
-  }, isAnybodyWaiting)
+/** Whether a payment for this is being checked that somebody waits for. */
+export const useIsChecking = (subject: Subject) =>
+  useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    () => [...runs.values()].some((run) => run.waitsUntil > 0 && run.subject === subject),
+  )
 
 /** Keeps questions about a payment back while its card is being charged. */
 export function whileCharging<Result>(id: Id, charge: Promise<Result>) {
@@ -78,9 +87,12 @@ export function settlePayment(id: Id, { patience }: { patience?: number } = {}) 
 }
 
 async function follow(id: Id, run: Run): Promise<Answer | undefined> {
+  const asked = await readPayment(id)
+  run.subject = asked && subjectOf(asked)
+  announce()
   await withTimeout(charges.get(id) ?? Promise.resolve(), undefined, PATIENCE)
   for (;;) {
-    const payment = (await readPayments()).find((one) => one.id === id)
+    const payment = await readPayment(id)
     if (!payment) return undefined
     const left = run.waitsUntil ? Math.max(run.waitsUntil - Date.now(), PAUSE) : PATIENCE
     const { waitsUntil } = run
@@ -124,7 +136,7 @@ async function conclude(payment: OpenPayment, verdict: Answer, isAwaited: boolea
  * was refused, or where the way back from their bank has just started the app.
  */
 export async function settleOrFail(id: Id, isLaunch = false) {
-  const payment = (await readPayments()).find((one) => one.id === id)
+  const payment = await readPayment(id)
   const answer = await settlePayment(id, { patience: PATIENCE })
   if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true, isLaunch)
 }
@@ -133,7 +145,7 @@ export async function settleOrFail(id: Id, isLaunch = false) {
 export async function followReturn(url: string | null, isLaunch = false) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
   if (!checkoutId) return
-  const payment = (await readPayments()).find(({ id }) => id === checkoutId)
+  const payment = await readPayment(checkoutId)
   // The page is closed. A fee has no word for "unpaid" and is given longer after "left".
   if (payment?.kind === 'card') await notePayment(checkoutId, { word: 'failed' })
   await settleOrFail(checkoutId, isLaunch)

@@ -33,7 +33,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
   const draft = useParam('selling')
   const { isPosting, isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
   const payFee = usePayFee()
-  const isChecking = useIsChecking()
+  const isChecking = useIsChecking('fee')
   const isDelayed = useSetting('delay_listing_time') > 0
 
   const arrive = useEffectEvent(() => {

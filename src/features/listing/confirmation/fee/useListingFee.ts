@@ -39,6 +39,6 @@ export function useListingFee() {
     amount,
     pay: () => payFee({ amount, isListingFeeEnabled }),
     /** An earlier fee is asked after. */
-    isChecking: useIsChecking(),
+    isChecking: useIsChecking('fee'),
   }
 }
