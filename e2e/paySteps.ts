@@ -3,10 +3,10 @@ import type { Page } from '@playwright/test'
 import { expect, inFront } from './app'
 
 export async function typeCard(page: Page, number: string) {
-  await page.getByTestId('inputCardNumber').fill(number)
-  await page.getByTestId('inputCVV').fill('739')
-  await page.getByTestId('inputHolderName').fill('Noura Alharbi')
-  await page.getByTestId('ExpireDate').click()
+  await inFront(page, 'inputCardNumber').fill(number)
+  await inFront(page, 'inputCVV').fill('739')
+  await inFront(page, 'inputHolderName').fill('Noura Alharbi')
+  await inFront(page, 'ExpireDate').click()
   await page.getByText('09', { exact: true }).click()
   await page.getByText('2031', { exact: true }).click()
 }

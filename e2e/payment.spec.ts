@@ -229,3 +229,40 @@ for (const language of ['ar', 'en'] as const) {
     })
   })
 }
+
+test("a purchase and its bank's page leave the next purchase alone", async ({ launch, marketplace }) => {
+  const [first, second, third] = ['410617', '414567', '410222'].map(
+    (number) => productOf(marketplace, number).id,
+  )
+  const page = await launch({ language: 'en', as: BUYER, path: `spp/${first}` })
+  async function payFor(id: string | undefined, card: string) {
+    if (id) {
+      const address = `velmo://velmo.example/spp/${id}/shared`
+      await page.evaluate((link) => window.postMessage({ address: link }, '*'), address)
+      await expect(inFront(page, 'screenPayment')).toHaveCount(0)
+    }
+    await inFront(page, 'buyNowBtn').click()
+    await inFront(page, 'btnProceed').click()
+    await typeCard(page, card)
+    const total = await readTotal(page)
+    await payButton(page).click()
+    return total
+  }
+
+  const opening = page.waitForEvent('popup')
+  await payFor(undefined, '5888450000000002')
+  const bank = await opening
+  await payFor(second, '5888450000000001')
+  await expect(inFront(page, 'btnDone')).toBeVisible()
+  const answer = page.waitForResponse(/transaction\/save/)
+  await answerBank(bank, 'closed')
+  await answer
+  await expect(inFront(page, 'btnDone')).toBeVisible()
+
+  const reopening = page.waitForEvent('popup')
+  const total = await payFor(third, '5888450000000002')
+  await answerBank(await reopening, 'closed')
+  await inFront(page, 'btnTryAnotherPaymentMethod').click()
+  expect(await readTotal(page)).toBe(total)
+  expect(booksOf(marketplace, '414567').orders).toHaveLength(1)
+})

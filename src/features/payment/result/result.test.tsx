@@ -9,7 +9,7 @@ import type { OrderStatusRouteParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { startMarketplace } from '../../../../test/marketplace'
+import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -74,6 +74,18 @@ test('says how a payment ended, and tells it in the terms of each service', asyn
   }
   await press('Check bid status')
   expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
+})
+
+test.each([
+  ['is sold', 'Sold', 200, /customer support or choose/],
+  ['is still on sale', 'Available', 200, /select Mada/],
+  ["can't be asked after", 'Sold', 502, /select Mada/],
+] as const)('a payment whose product %s is explained', async (_, saleStatus, status, message) => {
+  const product = marketplace.state.products.find(({ number }) => number === '414567')!
+  product.saleStatus = saleStatus
+  if (status !== 200) await control(marketplace, 'fault', { path: 'product/detail', status })
+  await show({ status: 'Failed', orderId: 'o1', productId: product.id, paymentType: 'MADA' })
+  await screen.findByText(message)
 })
 
 test('a paid order is told once with its figures, without tokens and bank account', async () => {
