@@ -1427,6 +1427,7 @@ export const ar = {
   DorvaneName: 'سعر العقار ',
   grantueeName: 'الضمان',
   realEstateVAT: ' ضريبة تصرفات عقارية؟',
+  realEstateTax: 'ضريبة التصرفات العقارية',
   readMoreAboutFees: 'اقرأ المزيد عن رسوم الخدمة',
   titleModalRealState: 'لماذا يتم احتساب ضريبة التصرفات العقارية؟',
   descriptionModalRealState:

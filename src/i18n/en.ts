@@ -1465,6 +1465,7 @@ export const en = {
   DorvaneName: 'Property Price ',
   grantueeName: 'Guarantee',
   realEstateVAT: 'Real Estate VAT',
+  realEstateTax: 'Real Estate VAT',
   readMoreAboutFees: 'Read more about the service fees',
   titleModalRealState: 'Why am I being charged Real Estate Transaction Tax?',
   descriptionModalRealState:

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
-import { goBack, navigate } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../test/app'
@@ -112,16 +112,25 @@ test('the order history asks for a missing e-mail address', async () => {
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'CompleteProfileScreen' }))
 })
 
-test('the rows of a reservation add up to its total, and a page without any leads to the shop', async () => {
+test.each([
+  ['car', 'ORD-100203', 'Shipping Charges'],
+  ['home', 'ORD-100204', 'Real Estate VAT'],
+])('the rows of a reserved %s add up to its total', async (_, number, row) => {
+  const order = marketplace.state.orders.find((one) => one.number === number)!
+  order.buyerId = buyer.id
+  marketplace.state.orders = [order]
   act(() => navigate('MyReservations'))
   await press('btnReservation')
   const card = within(await screen.findByTestId('sectionOrderDetails'))
-  await card.findByText('Shipping Charges')
-  const [price, shipping, fee, total] = card.getAllByText(/^[\d,.]+ SAR$/).map(amountIn)
-  expect(price! + shipping! + fee!).toBeCloseTo(total!)
+  await card.findByText(row)
+  const amounts = card.getAllByText(/^[\d,.]+ SAR$/).map(amountIn)
+  const [total] = amounts.splice(-2) // The last is the deposit.
+  expect(amounts.reduce((sum, amount) => sum + amount)).toBeCloseTo(total!)
+})
 
-  marketplace.state.orders = marketplace.state.orders.filter(({ isReservation }) => !isReservation)
-  act(() => goBack())
+test('without a reservation there is a way to the shop', async () => {
+  marketplace.state.orders = []
+  act(() => navigate('MyReservations'))
   await press('btnEmptyList')
   await waitFor(() => expect(currentRoute()?.name).toBe('ExploreScreen'))
 })

@@ -1,19 +1,14 @@
-import { Image, StyleSheet, View } from 'react-native'
-
-import { useCurrency, useMoney, usePlainMoney } from '#/app/helpers/money'
-import { round2 } from '#/app/helpers/prices'
+import { useMoney, usePlainMoney } from '#/app/helpers/money'
 import type { Order, OrderDetail } from '#/data/records'
-import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { GREEN_INK, RED_INK } from '#/design/inks'
-import { horizontalScale } from '#/design/tokens'
-import { USUAL_SHIPPING_CHARGE } from '#/features/checkout/shared/costs/costs'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
 import { breakdownOf } from './breakdown'
 import { Card, CardTitle, Line } from './Card'
+import { ExtraRows } from './ExtraRows'
 import { LabelledValue } from './LabelledValue'
 import { UserInvoices } from '../shared/UserInvoices'
 
@@ -55,42 +50,9 @@ export function OrderSection({ order, detail, isBuyer, isRefunded }: Props) {
         label={translate('devicePrice')}
         value={plain(price?.devicePrice)}
       />
-      {!!price?.addOns && (
-        <LabelledValue
-          testID="txtDevicePriceValue"
-          label={translate('addOnsPrice')}
-          value={plain(price.addOns)}
-        />
-      )}
-      {isBuyer && !price?.realEstateVat && <ShippingRow charge={order.shipping_charge} />}
-      {!!price?.guarantee && (
-        <LabelledValue
-          testID="txtGuaranteeValue"
-          label={translate('grantueeName')}
-          value={plain(price.guarantee)}
-        />
-      )}
       {(isBuyer || !isRefunded) && (
         <>
-          <LabelledValue
-            testID="txtServiceFeeValue"
-            label={translate('serviceFeeWithVat')}
-            value={money(price?.serviceFee)}
-          />
-          {!!price?.instalmentFee && (
-            <LabelledValue
-              testID="txtServiceFeeValue"
-              label={translate('tamaraExtraFee')}
-              value={money(price.instalmentFee)}
-            />
-          )}
-          {!!price?.realEstateVat && (
-            <LabelledValue
-              testID="txtRealEstateVatValue"
-              label={translate('realEstateVAT')}
-              value={money(price.realEstateVat)}
-            />
-          )}
+          <ExtraRows order={order} price={price} isBuyer={isBuyer} />
           <Line />
           {!!price?.discount && (
             <LabelledValue
@@ -129,39 +91,3 @@ function PromoRow({ promos, isBuyer }: Pick<Order, 'promos'> & { isBuyer: boolea
     <LabelledValue label={translate(isBuyer ? 'buyerPromoUsed' : 'sellerPromoUsed')} value={code ?? '✓'} />
   )
 }
-
-export function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
-  const currency = useCurrency()
-  const label = translate('shippingCharges')
-  if (charge !== 0) {
-    const amount = round2(charge || 0)
-    return <LabelledValue testID="txtShippingChargesValue" label={label} value={`${amount} ${currency}`} />
-  }
-  return (
-    <LabelledValue
-      label={label}
-      value={
-        <View testID="txtShippingChargesValue" style={styles.free}>
-          <AppText color={RED_INK} style={styles.struck}>
-            {`${USUAL_SHIPPING_CHARGE} ${currency}`}
-          </AppText>
-          <Image source={Images.rocket} />
-          <AppText weight="medium" color={GREEN_INK}>
-            {translate('shippingOnUs')}
-          </AppText>
-        </View>
-      }
-    />
-  )
-}
-
-const styles = StyleSheet.create({
-  free: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: horizontalScale(6),
-  },
-  struck: { textDecorationLine: 'line-through' },
-})

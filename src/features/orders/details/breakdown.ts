@@ -2,7 +2,7 @@ import { round2 } from '#/app/helpers/prices'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { Order, OrderDetail } from '#/data/records'
 
-type Breakdown = {
+export type Breakdown = {
   devicePrice: number
   serviceFee: number
   /** What the buyer paid, or the seller receives. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { useMoney, usePlainMoney } from '#/app/helpers/money'
-import type { Id, OrderDetail } from '#/data/records'
+import type { Order, OrderDetail } from '#/data/records'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
 import { GREEN_INK } from '#/design/inks'
@@ -14,9 +14,10 @@ import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
+import { breakdownOf } from '../details/breakdown'
 import { Card, CardTitle, Line, NextSteps } from '../details/Card'
+import { ExtraRows } from '../details/ExtraRows'
 import { LabelledValue } from '../details/LabelledValue'
-import { ShippingRow } from '../details/OrderSection'
 import { useOrder } from '../details/useOrder'
 import { useOrderDetail } from '../shared/useOrderDetailsQuery'
 
@@ -24,7 +25,14 @@ const STEPS = ['remainingPayment', 'finalizeAmount', 'transferOwnership'] as con
 
 /** What comes next for a reserved product, and what its deposit is taken off. */
 export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveOrderDetails'>) {
-  const { data, isLoading, isLoadingError, refetch } = useOrderDetail(params)
+  const { order, isLoading: isOrderLoading, readOrder } = useOrder(params.orderId)
+  const { data: detail, isLoading: isDetailLoading, refetch } = useOrderDetail(params)
+  const isLoading = isDetailLoading || (!order && isOrderLoading)
+
+  function readAgain() {
+    readOrder()
+    void refetch()
+  }
 
   return (
     <>
@@ -44,10 +52,10 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
           title={translate('reserve.nextStep')}
           steps={STEPS.map((step) => translate(`reserve.${step}`))}
         />
-        {isLoadingError ? (
-          <ListEmptyComponent noAnswer onPress={() => void refetch()} />
+        {isLoading || (order && detail) ? (
+          <ReservationDetails order={order} detail={detail} />
         ) : (
-          <ReservationDetails orderId={params.orderId} details={data} />
+          <ListEmptyComponent noAnswer onPress={readAgain} />
         )}
       </Screen>
       <VelmoLoader isVisible={isLoading} isReading />
@@ -55,11 +63,13 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
   )
 }
 
-function ReservationDetails({ orderId, details }: { orderId: Id; details: OrderDetail | undefined }) {
-  const { order } = useOrder(orderId)
+type Props = { order: Order | undefined; detail: OrderDetail | undefined }
+
+/** Until both have come, the amounts stay empty. */
+function ReservationDetails({ order, detail }: Props) {
   const money = useMoney()
   const plain = usePlainMoney()
-  const { commission = 0, vat = 0 } = details?.original_break_down ?? {}
+  const price = order && detail && breakdownOf(detail, order, true)
 
   return (
     <Card testID="sectionOrderDetails">
@@ -67,20 +77,19 @@ function ReservationDetails({ orderId, details }: { orderId: Id; details: OrderD
       <Line />
       <LabelledValue
         label={translate('reserve.date')}
-        value={dateText(details?.order_date, 'DD MMM YYYY', 'en')}
+        value={dateText(detail?.order_date, 'DD MMM YYYY', 'en')}
       />
-      <LabelledValue label={translate('reserve.reservationNumber')} value={details?.order_number} />
-      <LabelledValue label={translate('reserve.productPrice')} value={plain(details?.sell_price)} />
-      {order && <ShippingRow charge={order.shipping_charge} />}
-      <LabelledValue label={translate('serviceFeeWithVat')} value={money(details && commission + vat)} />
+      <LabelledValue label={translate('reserve.reservationNumber')} value={detail?.order_number} />
+      <LabelledValue label={translate('reserve.productPrice')} value={plain(price?.devicePrice)} />
+      <ExtraRows order={order} price={price} isBuyer />
       <Line />
-      <LabelledValue isStrong label={translate('reserve.totalPrice')} value={money(details?.grand_total)} />
+      <LabelledValue isStrong label={translate('reserve.totalPrice')} value={money(price?.total)} />
       <Line />
       <LabelledValue
         isStrong
         label={translate('reserve.reservationAmount')}
         note={translate('reserve.deductedAmount')}
-        value={plain(details?.reservation?.reservationAmount)}
+        value={plain(detail?.reservation?.reservationAmount)}
         color={GREEN_INK}
       />
     </Card>

@@ -36,7 +36,7 @@ export function ReserveSummary({ costs }: { costs: Costs }) {
         value={money(costs.total - costs.price - costs.realEstateVat)}
       />
       {costs.realEstateVat > 0 && (
-        <CostRow name="RealEstateVat" label={translate('realEstateVAT')} value={money(costs.realEstateVat)} />
+        <CostRow name="RealEstateVat" label={translate('realEstateTax')} value={money(costs.realEstateVat)} />
       )}
       <Separator />
       <CostRow isTotal name="TotalPrice" label={translate('reservationTotal')} value={money(costs.total)} />
