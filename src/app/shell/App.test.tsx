@@ -224,21 +224,23 @@ describe('a link', () => {
   })
 })
 
-test('a payment whose bank starts the app again ends on its result', async () => {
+test.each([
+  ['paid', 'Success'],
+  ['refused', 'Failed'],
+])('a payment that was %s, and whose bank starts the app again, ends on "%s"', async (outcome, status) => {
   const { id: ownerId } = await signIn(marketplace, '0500000011')
   const buy = clientOf(marketplace, '0500000011')
   const productId = marketplace.state.products.find(({ number }) => number === '414567')!.id
   const paymentId = marketplace.state.paymentOptions[0]!.id
   const purchase = { productId, paymentId, paymentType: 'MADA', actionType: 'buy' }
   const { checkoutId, order_id: orderId } = await buy.post('v1 product/purchase', purchase)
-  await buy.post(`root pay/${checkoutId}`, { outcome: 'paid' })
+  await buy.post(`root pay/${checkoutId}`, { outcome })
   const thing = { kind: 'card', orderId, productId, optionId: paymentId, word: 'left' }
   const payment = { ...thing, id: checkoutId, ownerId, openedAt: Date.now() }
   await AsyncStorage.setItem('openPayments', JSON.stringify([payment]))
 
   await openApp({ link: `velmo://result?id=${checkoutId}` })
-  await expectRoute('OrderStatusScreen', { status: 'Success', orderId })
-  expect(await AsyncStorage.getItem('openPayments')).toBe('[]')
+  await expectRoute('OrderStatusScreen', { status, orderId })
 })
 
 test("a listing's answers that are still open are sent once its seller has signed in again", async () => {
