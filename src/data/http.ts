@@ -179,7 +179,12 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
     await withTimeout(renewTokens(held), false, RENEWAL_WAIT)
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
-  if (status !== UNAUTHORISED || given.token || !user) return reply
+  if (given.token || !user) return reply
+  const isRefused = status === UNAUTHORISED
+  if (isRefused) refused = user.accessToken
+  // A server that refuses a token reads what is open to guests as for a guest.
+  const isForGuests = method === 'GET' && refused !== undefined && user.accessToken === refused
+  if (!isRefused && !isForGuests) return reply
   if (await renewTokens(user)) {
     const again = await send<Reply>(method, url, body, given)
     const token = again.user?.accessToken
@@ -187,6 +192,7 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
     acceptedAgain = token
     return again.reply
   }
+  if (!isRefused) return reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
@@ -195,11 +201,12 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 let renewal: Promise<boolean> | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newest: string | undefined
+let refused: string | undefined
 /** The token that last took the place of a refused one. */
 let acceptedAgain: string | undefined
 let onKnownAgain = (_userId: Id) => {}
 
-/** A server that refuses a token answers what is open to guests as to a guest. `listen` hears when that is over. */
+/** `listen` hears of a user whose token was refused, and whom the server knows again: earlier answers were for guests. */
 export const whenKnownAgain = (listen: typeof onKnownAgain) => void (onKnownAgain = listen)
 
 /** Says whether this user has newer tokens now. All calls that wait for them share one request. */

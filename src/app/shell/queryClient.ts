@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query'
+import { type Query, QueryClient } from '@tanstack/react-query'
 
 import { retryRead, whenKnownAgain } from '#/data/http'
 
@@ -20,5 +20,6 @@ export const queryClient = new QueryClient({
 
 /** The keys of what depends on the user hold their id. */
 whenKnownAgain((userId) => {
-  void queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey.includes(userId) })
+  const isTheirs = ({ queryKey }: Query) => queryKey.includes(userId)
+  void queryClient.invalidateQueries({ predicate: isTheirs }, { cancelRefetch: false })
 })

@@ -67,13 +67,17 @@ test('a member sees what was looked at, read anew at each return', async () => {
   expect(requestsTo('homepage/data')).toBe(1)
 })
 
-test('whose token was ended early sees it too, once the token is renewed', async () => {
-  await signIn(marketplace, BUYER)
-  await control(marketplace, 'session', { mobileNumber: BUYER, token: true })
-  await openApp()
-  await screen.findByText('Recently Viewed')
-  expect(requestsTo('homepage/data')).toBe(1)
-})
+test.each([0, 1000])(
+  'whose token was ended early sees it too, answered for a guest after %i ms',
+  async (delay) => {
+    await signIn(marketplace, BUYER)
+    await control(marketplace, 'session', { mobileNumber: BUYER, token: true })
+    await control(marketplace, 'fault', { path: 'recently-viewed', delay, times: 1 })
+    await openApp()
+    await screen.findByText('Recently Viewed')
+    expect(requestsTo('homepage/data')).toBe(1)
+  },
+)
 
 test('without an answer the screen says so, and a press of its tab tries again', async () => {
   failAtOnce()
