@@ -1,6 +1,6 @@
 import { crash } from '#/platform/crash'
 
-import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
+import { type ApiEnvelopeV2, type ApiError, decidesNothing, getAPI, resultOf } from './http'
 import { keptRecords } from './keptRecords'
 import { deleteListing, readListing } from './listings'
 import { endPayment } from './openPayments'
@@ -20,9 +20,10 @@ export type OpenPost = {
   responses?: Answer[]
   /** Once it is known to be there. */
   productId?: Id
-  /** The earlier posts of the same device that may arrive too. One of them is to stay. */
+  /** The earlier posts of the same device that may arrive too. */
   repeats?: string[]
-  isReplaced?: boolean
+  /** Since when another of them counts in its place. */
+  replacedAt?: number
 
   /** How to tell it from the seller's others until then: those listed `before`, and the posts known since. */
   before: Id[]
@@ -41,7 +42,7 @@ const { change, keep, end, read } = keptRecords<OpenPost>('openPosts')
 export { keep as keepPost, end as endPost, read as readPosts }
 
 /** Nobody knows yet whether it is there. */
-export const isUnknown = ({ productId, isReplaced }: OpenPost) => !productId && !isReplaced
+export const isUnknown = ({ productId, replacedAt }: OpenPost) => !productId && !replacedAt
 
 /** An upload that was cut off may still be under way for as long. */
 const UPLOAD = 3 * 60_000
@@ -77,64 +78,79 @@ async function readIds(list: 'my-sell-products' | 'my-expired-products') {
 type Found = { id: Id; listing?: Product }
 
 /** What a post without an answer has become; undefined while it hasn't arrived. Rejects when nobody knows. */
-export async function findPosted(post: OpenPost): Promise<Found | undefined> {
+export async function findPosted(post: OpenPost) {
+  const found = await search(post)
+  return isOfAnother(found, post, await read()) ? undefined : found
+}
+
+/** Whether the listing has turned out to be that of another post while it was read. */
+const isOfAnother = (found: Found | undefined, { id }: OpenPost, posts: OpenPost[]) =>
+  found && posts.find((post) => post.id === id)?.before.includes(found.id)
+
+async function search(post: OpenPost): Promise<Found | undefined> {
   const isNew = (id: Id) => !post.before.includes(id)
   // A trade-in has no price and no score of its own.
   if (post.isTradeIn)
     return (await readTradeIns()).find(({ id, varient_id }) => isNew(id) && varient_id === post.variantId)
   const added = new Set((await readListed(false)).filter(isNew))
-  const listings = await Promise.all([...added].map(readListing))
+  const listings = await Promise.all([...added].map((id) => readListing(id).catch(ignoreRefusal)))
   const listing = listings.find(
-    ({ varient_id, score, sell_price, isBiddingProduct }) =>
-      varient_id === post.variantId &&
-      score === post.score &&
-      post.prices.includes(sell_price) &&
-      isBiddingProduct === post.isBidding,
+    (one) =>
+      one &&
+      one.varient_id === post.variantId &&
+      one.score === post.score &&
+      post.prices.includes(one.sell_price) &&
+      one.isBiddingProduct === post.isBidding,
   )
   return listing && { id: listing._id, listing }
+}
+
+/** A listing may be deleted while it is looked at. */
+function ignoreRefusal(error: ApiError): undefined {
+  if (!error.reason || decidesNothing(error.code)) throw error
 }
 
 /** The listing is there, and has used up its fee. Its answers are still to be sent. */
 export async function notePosted(post: OpenPost, productId: Id) {
   if (post.checkoutId) await endPayment(post.checkoutId)
-  await keep({ ...post, productId })
-  const isSameDevice = (other: OpenPost) =>
-    post.repeats?.includes(other.id) || other.repeats?.includes(post.id)
+  // A trade-in can't be taken back.
+  const isReplaced = (other: OpenPost) =>
+    isUnknown(other) &&
+    !other.isTradeIn &&
+    (post.repeats?.includes(other.id) || other.repeats?.includes(post.id))
   await change((posts) =>
     posts.map((other) => ({
       ...other,
       before: [...other.before, productId],
-      // A trade-in can't be taken back.
-      isReplaced: other.isReplaced || (!other.isTradeIn && isSameDevice(other)),
+      replacedAt: isReplaced(other) ? Date.now() : other.replacedAt,
     })),
   )
+  await keep({ ...post, productId })
 }
 
 export const endAnswers = (productId: Id) =>
   change((posts) => posts.filter((post) => post.productId !== productId))
 
 const RHYTHM = 15_000
+/** Later, what looks like it may have been listed elsewhere. */
+const DAY = 24 * 3_600_000
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Takes back what arrives although its device has been posted again, and looks for it as long as it may. */
 export async function withdrawReplaced() {
   clearTimeout(timer)
-  const isReplaced = (post: OpenPost) => post.isReplaced
+  const isReplaced = ({ replacedAt }: OpenPost) => replacedAt
   for (const post of (await read()).filter(isReplaced)) await withdraw(post).catch(crash.recordError)
   if ((await read()).some(isReplaced)) timer = setTimeout(withdrawReplaced, RHYTHM)
 }
 
 async function withdraw(post: OpenPost) {
-  const found = await findPosted(post)
+  const found = await search(post)
   // Read afterwards: what the seller posts meanwhile may look alike, and is to stay.
   const posts = await read()
-  const held = posts.find(({ id }) => id === post.id)
-  const isCertain = !posts.some(isUnknown) && !held?.before.includes(found?.id ?? '')
-  if (isCertain && found?.listing && wasPostedWith(post, found.listing)) await deleteListing(found.id)
-  else if (mayArrive(post)) return
+  const isCertain = !posts.some(isUnknown) && !isOfAnother(found, post, posts)
+  const age = Date.now() - (post.replacedAt ?? 0)
+  if (isCertain && found?.listing?.sell_status === 'Available' && age < DAY) await deleteListing(found.id)
+  else if (age < UPLOAD) return
   await end(post.id)
 }
-
-/** Anything listed at another time is another device. */
-const wasPostedWith = ({ sentAt }: OpenPost, { createdDate, sell_status }: Product) =>
-  sell_status === 'Available' && Math.abs(Date.parse(createdDate) - sentAt) < 2 * UPLOAD
