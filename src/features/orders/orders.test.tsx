@@ -106,6 +106,23 @@ test('a dispute needs a reason, and leads to the orders', async () => {
   expect(marketplace.state.orders.find(({ id }) => id === orderId)).toMatchObject({ productId })
 })
 
+test('the page of a new order leads its seller to the confirmation', async () => {
+  const order = marketplace.state.orders.find(
+    ({ status, paymentStatus }) => status === 'to-confirm-availability' && paymentStatus === 'Completed',
+  )!
+  order.sellerId = buyer.id
+  const { id: orderId, productId } = order
+  act(() => navigate('OrderSummaryDetails', { orderId, productId, type: 'sold' }))
+  const button = await screen.findByTestId('btnConfirmSale')
+  // Until the sale has been read, the button leads to all sales.
+  await waitFor(() => {
+    fireEvent.press(button)
+    expect(currentRoute()?.name).toBe('SoldOrdersDetailsScreen')
+  })
+  await press('btnConfirmAvailability')
+  await waitFor(() => expect(order.status).toBe('confirmed-availability'))
+})
+
 test('the order history asks for a missing e-mail address', async () => {
   buyer.email = ''
   act(() => navigate('MyOrdersScreen'))

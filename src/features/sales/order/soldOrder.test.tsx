@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { OrderStatus } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 
-import { openApp } from '../../../../test/app'
+import { currentRoute, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -110,4 +110,19 @@ test('a sale whose device goes back promises no money', async () => {
   expect(await screen.findByText('This sale has been canceled')).toBeVisible()
   expect(screen.queryByText(/transfer the credit/)).toBeNull()
   expect(screen.queryByTestId('txtPayout')).toBeNull()
+})
+
+test('the page of the product is linked while it can be opened', async () => {
+  const order = await openSale('in-transit')
+  await screen.findByTestId('txtTrackingNumber')
+  expect(screen.queryByText('View product page')).toBeNull()
+  const product = marketplace.state.products.find(({ id }) => id === order.productId)!
+  Object.assign(product, { saleStatus: 'Available', expiresAt: Date.now() + 60_000 })
+  order.status = 'refund-to-buyer'
+  act(() => navigate('ProductsScreen'))
+  act(() =>
+    navigate('SoldOrdersDetailsScreen', { order: { dmOrderId: order.tracking.id, orderId: order.id } }),
+  )
+  fireEvent.press(await screen.findByText('View product page'))
+  await waitFor(() => expect(currentRoute()?.name).toBe('ProductDetailsScreen'))
 })
