@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
-import { requestPostProduct } from '#/data/actions'
+import { requestPostProduct, updateSelling } from '#/data/actions'
 import { asksForFee, screenAfterPost } from '#/data/selling'
 import { store, useDispatch, useParam } from '#/data/store'
 import { showError } from '#/design/showError'
@@ -28,6 +28,7 @@ export function usePostListing() {
     function fail(reason: string) {
       if (!asksForFee(reason)) return onFail(reason)
       showError(reason)
+      dispatch(updateSelling({ isListingFeeEnabled: true }))
       const feePage = feePageOf(readSetting(settings, 'repeat_unfulfillment_sf'))
       if (page) replaceScreen(page, feePage)
       else if (navigation.isFocused()) navigate(feePage)

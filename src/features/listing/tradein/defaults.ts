@@ -11,4 +11,8 @@ export const asTradeIn = (draft: Selling, sellerId: Id | undefined): Selling => 
   score: 90,
   expiryAfterInDays: 100,
   pick_up_address: sellerId,
+  // A paid fee is left for the next listing.
+  checkoutId: undefined,
+  paymentId: undefined,
+  paymentNumber: undefined,
 })

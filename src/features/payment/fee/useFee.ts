@@ -5,10 +5,11 @@ import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { isFeeHeld, readSecurityFee } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 import { useIsInFront } from '#/navigation/useIsInFront'
 import { showAlert } from '#/platform/alert'
+
+import { closeFeePages } from '../shared/listingFee'
 
 /** The fee for a listing, and a last look at it before the card is charged. */
 export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams) {
@@ -26,7 +27,7 @@ export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams)
     }
     const [settings, status] = answers
     if (isListingFeeEnabled && (isFeeHeld(status) || !readSetting(settings, 'apply_listing_fees'))) {
-      navigate('PriceConfirmation')
+      closeFeePages()
       openToast(translate('feeNotDue'), 's')
       return false
     }

@@ -4,10 +4,18 @@ import type { CardPurchase, Id } from '#/data/records'
 import { V2 } from '#/data/url'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
+import { closeScreens } from '#/navigation/navigate'
 import { crash } from '#/platform/crash'
 import { platformName } from '#/platform/device'
 
 import { isPaidAlready } from './settle'
+
+const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
+
+export const isFeePage = (name: string) => FEE_PAGES.some((page) => page === name)
+
+/** Back must not lead to a fee that is paid, or that nobody asks for any more. */
+export const closeFeePages = () => closeScreens('Payment', ...FEE_PAGES)
 
 type FeeCheckout = { checkoutId: string; paymentId: Id; paymentNumber: string }
 

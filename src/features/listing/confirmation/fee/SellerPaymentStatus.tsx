@@ -13,9 +13,10 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
+import { closeFeePages, isFeePage } from '#/features/payment/shared/listingFee'
 import { useIsChecking } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
-import { closeScreens, goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
@@ -23,8 +24,6 @@ import { windowSize } from '#/platform/window'
 import { reportStep } from '../../kit/report'
 import { usePostedListing } from '../usePostListing'
 import { usePayFee } from './useListingFee'
-
-const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
 
 /** Whether the fee for a listing has arrived. If it has, the listing is posted. */
 export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPaymentStatus'>) {
@@ -38,10 +37,8 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
 
   const arrive = useEffectEvent(() => {
     // Who has left the fee's page meanwhile may be changing the listing, or have given it up.
-    const { routes } = navigation.getState()
-    if (routes.some(({ name }) => FEE_PAGES.some((page) => page === name))) post()
-    // Back must not lead to a fee that is paid.
-    closeScreens('Payment', ...FEE_PAGES)
+    if (navigation.getState().routes.some(({ name }) => isFeePage(name))) post()
+    closeFeePages()
   })
   useEffect(() => {
     if (isPaid) arrive()
