@@ -2,7 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
+import { requestValidateOnlyPromoCode } from '#/data/actions'
 import type { Product } from '#/data/records'
+import { store } from '#/data/store'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams, RootParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
@@ -268,6 +270,16 @@ test('a guest waits for no total of a bid, which only members are told', async (
   await waitFor(() => expect(screen.getByRole('button', { name: /Proceed/ })).toBeEnabled())
   expect(screen.getByTestId('txtDevicePriceValue')).toHaveTextContent('3250 SAR')
   expect(screen.queryByTestId('loadingTotal')).toBeNull()
+})
+
+test("a look at a checkout leaves the promo code of a seller's draft", async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  const code = () => store.getState().params.promoCodeMessage?.promocodeDate?.code
+  store.dispatch(requestValidateOnlyPromoCode('SELL30', 'Seller'))
+  await waitFor(() => expect(code()).toBe('SELL30'))
+  act(() => goBack())
+  await waitFor(() => expect(screen.queryByTestId('screenOrderSummary')).toBeNull())
+  expect(code()).toBe('SELL30')
 })
 
 test('a guest signs in on the spot, and stays', async () => {

@@ -1,11 +1,9 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { useCurrency } from '#/app/helpers/money'
 import { PAYMENT_STATUS } from '#/constants/tables'
-import { failValidateOnlyPromoCode } from '#/data/actions'
-import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import type { ModalizeRef } from '#/design/Modalize'
@@ -55,7 +53,6 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     onGuest: () => signIn.current?.open(),
     onBadAddress: () => page.current?.scrollTo({ y: addressTop.current }),
   })
-  useCleanPromoMessages()
 
   const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
   const title = isBiddingProduct ? 'addBid' : isReservation ? 'reserve.reservationSummary' : 'orderSummary'
@@ -143,20 +140,6 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
       <VelmoLoader isVisible={order.isPricing || isProceeding} isReading={!isProceeding} />
     </View>
   )
-}
-
-/** What a seller's code or an earlier bid has left in the store means nothing here, nor later elsewhere. */
-function useCleanPromoMessages() {
-  const dispatch = useDispatch()
-  useEffect(() => {
-    const clearCode = () => dispatch({ type: 'CLEAR_PROMOCODE', payload: { dataCleared: false } })
-    clearCode()
-    return () => {
-      clearCode()
-      dispatch({ type: 'CLEAR_BIDS_DATA' })
-      dispatch(failValidateOnlyPromoCode())
-    }
-  }, [dispatch])
 }
 
 const styles = StyleSheet.create({
