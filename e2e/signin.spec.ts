@@ -1,4 +1,5 @@
-import { expect, type Language, test } from './app'
+import { expect, inFront, type Language, test } from './app'
+import { payButton, typeCard } from './paySteps'
 import { control } from '../test/marketplace'
 
 const CODE = '123456'
@@ -69,3 +70,22 @@ for (const language of ['ar', 'en'] as const) {
     await expect(page.getByTestId('tabHome')).toBeHidden()
   })
 }
+
+test('who pays after the session has ended signs in, and pays once', async ({ launch, marketplace }) => {
+  const mobileNumber = '0500000011'
+  const { id } = marketplace.state.products.find(({ number }) => number === '410617')!
+  const page = await launch({ language: 'ar', as: mobileNumber, path: `spp/${id}` })
+  await inFront(page, 'buyNowBtn').click()
+  await inFront(page, 'btnProceed').click()
+  await typeCard(page, '5888450000000001')
+  await control(marketplace, 'session', { mobileNumber })
+  await payButton(page).click()
+
+  await expect(page.getByText('انتهت جلستك')).toBeVisible()
+  await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
+  await inFront(page, 'btnVerify').click()
+  await inFront(page, 'inputOTP').fill(CODE)
+  await expect(inFront(page, 'screenOrderStatus')).toBeVisible()
+  const orders = marketplace.state.orders.filter(({ productId }) => productId === id)
+  expect(orders.map(({ paymentStatus }) => paymentStatus)).toEqual(['Completed'])
+})
