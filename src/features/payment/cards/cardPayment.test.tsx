@@ -12,7 +12,7 @@ import { serviceCalls } from '#/platform/recorder'
 import { CardForm } from './CardForm'
 import type { Payable } from './purchase'
 import { useCardForm } from './useCardForm'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 import { usePayment } from '../screen/usePayment'
@@ -220,11 +220,13 @@ test.each([
   const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
   openTill()
   typeCard()
-  await control(marketplace, 'fault', { path: 'product/purchase', delay: 100, ...fault })
+  await control(marketplace, 'fault', { path: 'product/purchase', ...fault })
+  const release = holdAnswers('product/purchase')
   const requests = jest.spyOn(global, 'fetch')
   press('Pay')
   await waitFor(() => expect(JSON.stringify(requests.mock.calls)).toContain('product/purchase'))
   act(() => goBack())
+  release()
   await waitFor(() => expect(stage.params().buyProductLoading).toBe(false))
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
   expect(charge).not.toHaveBeenCalled()
