@@ -295,6 +295,19 @@ test("warns who pays again while their bank's page may still be open", async () 
   await waitFor(() => expect(screen.queryByText(/so that you don’t pay twice/)).toBeNull())
 })
 
+test('nothing is charged for a fee that nobody asks for any more', async () => {
+  await openApp()
+  act(() => navigate('PriceConfirmation'))
+  const fee = { product: { _id: 'new' }, actionType: 'sell' as const, isListingFeeEnabled: true }
+  act(() => navigate('Payment', fee))
+  await screen.findByText('Total to pay')
+  typeCard(MADA)
+  fireEvent.press(screen.getByText('Pay'))
+  await screen.findByText(/^You have no fee to pay any more/)
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+  expect(marketplace.state.payments).toEqual([])
+})
+
 test('a seller reads what a fee consists of, and pays it', async () => {
   await control(marketplace, 'setting', { name: 'listing_fees', value: 115 })
   await openApp()
