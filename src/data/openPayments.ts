@@ -34,6 +34,8 @@ export type OpenPayment = PaidThing & {
   word?: 'paid' | 'declined' | 'left' | 'failed'
   /** The marketplace calls it unpaid. That may change while a bank's page is open, so it is asked again for a day. */
   isRefused?: boolean
+  /** Its owner has begun to pay for the same thing anew. Only its money would still be news. */
+  isReplaced?: boolean
   /** A fee that has arrived. It counts for the next listing that is posted. */
   hasArrived?: boolean
 }
@@ -43,9 +45,19 @@ const DAY = 24 * 3_600_000
 
 const isOver = ({ isRefused, openedAt }: OpenPayment) => isRefused && Date.now() - openedAt > DAY
 
+/** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
+export type Subject = Id | 'fee'
+export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 'fee' ? kind : productId)
+
 /** To be waited for before any money can move. */
 export async function keepPayment(id: Id, thing: PaidThing) {
-  await change((payments) => payments.filter((payment) => !isOver(payment)))
+  await change((payments) =>
+    payments
+      .filter((payment) => !isOver(payment))
+      .map((payment) =>
+        subjectOf(payment) === subjectOf(thing) ? { ...payment, isReplaced: true } : payment,
+      ),
+  )
   await keep({ ...thing, id, openedAt: Date.now() })
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import type { Subject } from '#/data/openPayments'
 import { Animation } from '#/design/Animation'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -11,7 +12,7 @@ import { goBack } from '#/navigation/navigate'
 import { useIsChecking } from '../shared/settle'
 
 /** Covers a screen that pays while the marketplace is asked whether it is paid. Going back starts nothing anew. */
-export const PaymentCheck = ({ subject }: { subject: Parameters<typeof useIsChecking>[0] }) => (
+export const PaymentCheck = ({ subject }: { subject: Subject }) => (
   <Overlay
     isVisible={useIsChecking(subject)}
     duration={200}

@@ -186,35 +186,33 @@ test.each(['Payment', 'TamamPayment'] as const)(
 )
 
 test.each([
-  [
-    'the thanks for another product',
-    'OrderStatusScreen',
-    { productId: 'other', orderId: 'later', status: 'Success' },
-  ],
-  ['the thanks for a later order of it', 'OrderStatusScreen', { orderId: 'later', status: 'Success' }],
-  ['a later order of it that is pending', 'OrderStatusScreen', { orderId: 'later', status: 'Pending' }],
-  ['a bid', 'BidStatusScreen', { productId: 'other', bidId: 'b', orderId: null }],
-  ['the summary of another product', 'OrderSummary', { product: { _id: 'other' } as Product }],
-  ['the purchases', 'Home', undefined],
-] as const)('a refused card leaves %s in front', async (_, name, params) => {
+  ['the thanks for another product', '410222', 'OrderStatusScreen', { status: 'Success' }],
+  ['the thanks for a later order of it', '410617', 'OrderStatusScreen', { status: 'Success' }],
+  ['a later order of it that is pending', '410617', 'OrderStatusScreen', { status: 'Pending' }],
+  ['a bid', '411072', 'BidStatusScreen', { bidId: 'b' }],
+  ['the payment of another product', '410222', 'Payment', { actionType: 'buy' }],
+  ['the purchases', '410222', 'Home', undefined],
+] as const)('a refused card leaves %s in front', async (_, number, name, params) => {
   const id = await OPEN.card()
-  const productId = productOf('410617').id
-  act(() => navigate(name, params && { productId, ...params }))
+  const productId = productOf(number).id
+  await keepPayment('later', { kind: 'card', productId, orderId: 'later', optionId: 'o' })
+  act(() => navigate(name, params && { productId, product: { _id: productId }, ...params }))
   const route = stage.route()
   await act(() => followReturn(`velmo://result?id=${id}`))
-  expect(await readPayments()).toMatchObject([{ isRefused: true }])
+  expect((await readPayments()).at(-1)).toMatchObject({ id, isRefused: true })
   expect(stage.route()).toBe(route)
 })
 
 test("a bank's page that is closed unpaid leaves the lender in front that its buyer has gone on to", async () => {
   const id = await OPEN.card()
   await notePayment(id, { word: 'left' })
-  const productId = productOf('410617').id
+  const { productId } = (await readPayments())[0]!
+  await keepPayment('p', { kind: 'lender', lender: 'TAMAM', productId, orderId: 'o', paymentId: 'p' })
   act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
   await control(marketplace, 'fault', { path: 'transaction/save', status: 502, times: 1 })
   const following = followReturn(`velmo://result?id=${id}`)
   await pass(1)
-  expect(await readPayments()).toMatchObject([{ word: 'failed' }])
+  expect((await readPayments()).at(-1)).toMatchObject({ word: 'failed' })
   await pass(3)
   await following
   expect(stage.route()!.name).toBe('TamamPayment')

@@ -1,6 +1,13 @@
 import { useSyncExternalStore } from 'react'
 
-import { endPayment, notePayment, type OpenPayment, readPayments } from '#/data/openPayments'
+import {
+  endPayment,
+  notePayment,
+  type OpenPayment,
+  readPayments,
+  type Subject,
+  subjectOf,
+} from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { openToast } from '#/design/toast'
@@ -22,10 +29,6 @@ const FEE_PAUSE = 8000
 /** How often an open payment is asked about by itself, and for how long. */
 const RHYTHM = 15_000
 const LAST_CALL = 10 * 60_000
-
-/** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
-type Subject = Id | 'fee'
-const subjectOf = ({ kind, productId }: OpenPayment): Subject => (kind === 'fee' ? kind : productId)
 
 const readPayment = async (id: Id) => (await readPayments()).find((payment) => payment.id === id)
 

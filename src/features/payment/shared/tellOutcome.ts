@@ -25,7 +25,7 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isLaunch = false) {
   const { status } = answer
   if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
-  const isDue = isAwaited || status === 'paid'
+  const isDue = status === 'paid' || (isAwaited && !payment.isReplaced)
   if (isDue && isInPlace(payment, status, isAwaited, isLaunch)) showPage(payment, answer)
   else if (status === 'paid')
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
@@ -33,41 +33,28 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
 
 /** Whether the user is at what a payment is for, or at nothing that its page could be taken for news of. */
 function isInPlace(payment: OpenPayment, status: Answer['status'], isAwaited: boolean, isLaunch: boolean) {
-  const { name, productId, orderId, result } = readFront()
-  if (BUYING.includes(name)) {
-    // A failure gives way to whatever comes next, and a lender's page to a payment that makes it needless.
-    const isKept = RESULTS.includes(name) ? result !== FAILED : status === 'refused' && LENDERS.includes(name)
-    const isOfAnother = orderId !== ('orderId' in payment ? payment.orderId : null)
-    return productId === payment.productId && !(isKept && isOfAnother)
-  }
+  const { name, productId } = readFront()
+  if (BUYING.includes(name)) return productId === payment.productId
   if (payment.kind === 'fee') return isAwaited
   return HOME.includes(name) && (status !== 'refused' || isLaunch)
 }
 
-type Shown = { productId?: Id; id?: Id; orderId?: Id | null }
-
-/** The screen in front, with the product and the order that it is about. */
+/** The screen in front, and the product that it shows. */
 function readFront() {
-  const { name = '', params = {} } = navigationRef.getCurrentRoute() ?? {}
-  const { product, TabbyRes, TamaraRes, status, ...shown } = params as Shown & {
-    product?: { _id?: Id }
-    TabbyRes?: Shown
-    TamaraRes?: Shown
-    status?: string
-  }
-  const { orderId = null } = TabbyRes ?? TamaraRes ?? shown
-  return { name, productId: product?._id ?? shown.productId ?? shown.id, orderId, result: status }
+  const { name = '', params } = navigationRef.getCurrentRoute() ?? {}
+  const { product, productId, id } = (params ?? {}) as { product?: { _id?: Id }; productId?: Id; id?: Id }
+  return { name, productId: product?._id ?? productId ?? id }
 }
 
 const HOME = ['Home', 'ProductsScreen', 'MyPurchases']
-const RESULTS = ['OrderStatusScreen', 'BidStatusScreen']
 const BUYING = [
   'ProductDetailsScreen',
   'ProductDetailsWrapper',
   'OrderSummary',
   'Payment',
   ...LENDERS,
-  ...RESULTS,
+  'OrderStatusScreen',
+  'BidStatusScreen',
 ]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
