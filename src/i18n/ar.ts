@@ -203,7 +203,6 @@ export const ar = {
     hour: 'ساعة',
     YouCanDeleteItAnyTime: 'يمكنك حذفها في أي وقت',
     AddaHigherBid: 'أضف مزايدة أعلى',
-    hasRisen: 'ارتفعت أعلى مزايدة إلى {{amount}}.',
     MakeTheSellersDecisionFaster: 'لتسريع قرار البائع',
     ourRecomendedPrice: 'سعر بداية المزايدة المقترح',
     priceBasedCondition: 'سعرك المميز يشجع المشترين على إضافة عروضهم',

@@ -203,7 +203,6 @@ export const en = {
     hour: 'hours',
     YouCanDeleteItAnyTime: 'You can delete it any time',
     AddaHigherBid: 'Add a higher bid',
-    hasRisen: 'The highest bid has risen to {{amount}}.',
     MakeTheSellersDecisionFaster: "Make the seller's decision faster",
     ourRecomendedPrice: 'Recommended Bid Starting Price',
     priceBasedCondition: 'Your premium pricing encourages buyers to add offers',

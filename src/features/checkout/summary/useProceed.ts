@@ -14,8 +14,6 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import { paymentParams } from './paymentParams'
 import { trackCheckout } from './trackCheckout'
 import type { useOrderDraft } from './useOrderDraft'
-import { firstBid } from '../bid/bidAmount'
-import { useConfirmLead } from '../bid/useConfirmLead'
 import { nameProblem } from '../buyer/buyerName'
 import type { useBuyer } from '../buyer/useBuyer'
 import { isAddressComplete } from '../shared/address/address'
@@ -29,18 +27,13 @@ type Checkout = ScreenProps<'OrderSummary'> & {
 
 /** The way from the order summary to the payment. */
 export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddress }: Checkout) {
-  const { product, status, isBiddingProduct = false, highestBid = 0, link, ...choice } = route.params
+  const { product, status, isBiddingProduct = false, link, ...choice } = route.params
   const { promoCodeName, guaranteeIntervalValue = 0 } = choice
   const isInFront = useIsInFront()
   const currency = useCurrency()
   const settings = useParam('settings')
   const [hasBadAddress, setBadAddress] = useState(false)
   const [isProceeding, setProceeding] = useState(false)
-
-  const confirmLead = useConfirmLead((amount) => {
-    navigation.setParams({ highestBid: amount })
-    order.setBid(firstBid(product, amount))
-  })
 
   async function toPayment() {
     if (!(await isAuthentication())) return onGuest()
@@ -53,10 +46,9 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     if (!isComplete) return onBadAddress()
 
     setProceeding(true)
-    const isLeading = !isBiddingProduct || (await confirmLead({ product, highestBid, bid: order.bid }))
-    const answers = isLeading && (await Promise.all([order.confirm(), buyer.save()]))
+    const answers = await Promise.all([order.confirm(), buyer.save()])
     setProceeding(false)
-    if (!answers || !answers.every(Boolean) || !isInFront()) return
+    if (!answers.every(Boolean) || !isInFront()) return
     navigation.navigate(
       'Payment',
       paymentParams({

@@ -6,8 +6,6 @@ import { getAPI, postAPI, resultOf } from '#/data/http'
 import type { Bid, Id, PriceSummary, Product, User } from '#/data/records'
 import { DM } from '#/data/url'
 
-import { readHighestBid } from '../shared/bids/readHighestBid'
-
 export type BidList = { items: Bid[]; total: number }
 
 type Props = {
@@ -78,6 +76,12 @@ export function useBiddingQuery({ productId, variant_id, grade, user }: Props) {
 }
 
 const encode = encodeURIComponent
+
+/** An empty record while nobody has bid. */
+export const readHighestBid = (productId: Id) =>
+  resultOf(getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`), (reply) =>
+    reply.id || Object.keys(reply).length === 0 ? reply : undefined,
+  )
 
 const readBids = (productId: Id) =>
   resultOf(getAPI<BidList>(`${DM}bid/by-product/${encode(productId)}`), (reply) => reply.items && reply)

@@ -18,8 +18,8 @@ import { trackClickBuy } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 import { sessionRecording } from '#/platform/sessionRecording'
 
+import { readHighestBid } from './useBiddingQuery'
 import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
-import { readHighestBid } from '../shared/bids/readHighestBid'
 
 type Purchase = {
   item: Product | undefined
