@@ -26,28 +26,30 @@ export function useFavoriteQuery() {
     items: ({ docs }) => docs,
     hasNext: ({ hasNextPage }) => hasNextPage,
     enabled: Boolean(user),
-    // With a list at hand, retries would only keep the user waiting for the end of a change.
-    options: { retry: (failures, error) => !queries.getQueryData(KEY) && retryRead(failures, error) },
+    // With a list at hand, more retries would only keep the user waiting for the end of a change.
+    options: {
+      retry: (failures, error) => (failures < 1 || !queries.getQueryData(KEY)) && retryRead(failures, error),
+    },
   })
   const isFetching = useIsFetching({ queryKey: KEY }) > 0
 
   /** As the server has it now, or as it was known last if it doesn't answer. */
   async function isFavourite(productId: Id) {
     const { data } = await list.refetch()
-    return data?.pages.some(({ docs }) => docs.some((card) => card.productId === productId))
+    return data?.pages.some(({ docs }) => docs.some((card) => card.productId === productId)) ?? false
   }
 
   const add = useChange('Add Favorites', {
     change: (productId) =>
       logged(`${V2}favorite`, (url) => resultOf(postAPI<ApiEnvelopeV2>(url, { productId }))),
-    isDone: async (productId) => (await isFavourite(productId)) === true,
+    isDone: isFavourite,
   })
   const remove = useChange('Remove Favorites', {
     change: (productId) =>
       logged(`${V2}favorite/${encodeURIComponent(productId)}`, (url) =>
         resultOf(deleteAPI<ApiEnvelopeV2>(url)),
       ),
-    isDone: async (productId) => (await isFavourite(productId)) === false,
+    isDone: async (productId) => !(await isFavourite(productId)),
   })
 
   return {

@@ -77,6 +77,7 @@ test('a new favourite is marked once the server has it, even if the answer is lo
   await findCards()
 
   await control(marketplace, 'fault', { path: 'favorite', method: 'POST', delay: 300, noReply: 'afterwards' })
+  await control(marketplace, 'fault', { path: 'favorite/', method: 'GET', status: 502, times: 1 })
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   fireEvent.press(heart())
