@@ -53,9 +53,11 @@ test.each<[Values, number | '']>([
   expect(getProductPrice(settings(values), product)).toBe(price)
 })
 
-test('without settings or a product a card has no price', () => {
+test('without settings, a product or its price a card has no price', () => {
   expect(getProductPrice(undefined, product)).toBe('')
   expect(getProductPrice(settings(RATES), undefined)).toBe('')
+  const unpriced = { ...product, grandTotal: undefined as unknown as number }
+  expect(getProductPrice(settings({ ...RATES, product_round_up_prices: true }), unpriced)).toBe('')
   expect(applyFeaturePriceFormat(1000.01, undefined)).toBe(1000.01)
 })
 

@@ -5,14 +5,15 @@ import type { Promo } from '#/data/records'
 export const applyFeaturePriceFormat = (price: number, settings: Settings) =>
   readSetting(settings, PRODUCT_TOGGLE.ROUND_UP_PRICES) ? Math.ceil(price) : price
 
-/** The price on a product's card; empty until the settings that decide it are known. */
+/** The price on a product's card; empty without a price, and until the settings that decide it are known. */
 export function getProductPrice(
   settings: Settings,
   product: { sellPrice: number; grandTotal: number } | null | undefined,
 ) {
   if (!product || !readSetting(settings, 'vat_percentage')) return ''
   const showsListingPrice = readSetting(settings, PRODUCT_TOGGLE.SHOW_PRODUCT_LISTING_PRICE)
-  return applyFeaturePriceFormat(showsListingPrice ? product.sellPrice : product.grandTotal, settings)
+  const price = showsListingPrice ? product.sellPrice : product.grandTotal
+  return Number.isFinite(price) ? applyFeaturePriceFormat(price, settings) : ''
 }
 
 /** To hundredths, which also ends the noise of binary fractions: 0.1 + 0.2 is 0.3. */
