@@ -171,6 +171,8 @@ const UNAUTHORISED = 401
 const FORBIDDEN = 403
 const TOO_MANY = 429
 const RENEWAL_WAIT = 5000
+/** Who signs in again later than this may have forgotten what they were about to pay or send. */
+const MEMORY = 10 * 60_000
 
 /** A call of a user whose token has ended is repeated with a new one: the server did nothing for it. */
 async function call<Reply>(method: Method, url: string, body?: unknown, given: Headers = {}) {
@@ -185,13 +187,10 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
   // A server that refuses a token reads what is open to guests as for a guest.
   const isForGuests = method === 'GET' && refused !== undefined && user.accessToken === refused
   if (!isRefused && !isForGuests) return reply
-  if (await renewTokens(user)) {
-    const again = await send<Reply>(method, url, body, given)
-    const token = again.user?.accessToken
-    if (token !== acceptedAgain) onKnownAgain(user._id)
-    acceptedAgain = token
-    return again.reply
-  }
+  const answeredAt = Date.now()
+  const isRenewed = await renewTokens(user)
+  if (Date.now() - answeredAt > MEMORY) throw errorOf(method, 'The user was away for too long.', 0)
+  if (isRenewed) return (await send<Reply>(method, url, body, given)).reply
   if (!isRefused) return reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
@@ -202,8 +201,6 @@ let renewal: Promise<boolean> | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newest: string | undefined
 let refused: string | undefined
-/** The token that last took the place of a refused one. */
-let acceptedAgain: string | undefined
 let onKnownAgain = (_userId: Id) => {}
 
 /** `listen` hears of a user whose token was refused, and whom the server knows again: earlier answers were for guests. */
@@ -240,12 +237,20 @@ async function requestTokens(user: UserData) {
     )
     const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
     newest = reply.data?.accessToken
-    if (outcome === 'success')
-      return await updateUser({ ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }, isCurrent)
+    if (outcome === 'success') {
+      const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
+      const isKept = await updateUser(changes, isCurrent)
+      if (isKept && refused === user.accessToken) onKnownAgain(user._id)
+      return isKept
+    }
 
     const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
     const held = await readUser()
-    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) return await loseSession()
+    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) {
+      await loseSession()
+      onKnownAgain(user._id)
+      return true
+    }
   } catch (error) {
     crash.recordError(error)
   }

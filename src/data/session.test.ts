@@ -64,6 +64,19 @@ test('a session that the server calls invalid leaves no token, and its calls wai
   expect(restartApp).not.toHaveBeenCalled()
 })
 
+test('what was pressed before a long absence is not sent after it', async () => {
+  await control(marketplace, 'session', { mobileNumber: SELLER })
+  const changing = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
+  await waitFor(async () => expect(await readUser()).toMatchObject({ accessToken: '' }))
+  const now = Date.now()
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 11 * 60_000)
+  await signIn(marketplace, SELLER)
+  resumeSession()
+  await expect(changing).rejects.toMatchObject({ reason: undefined })
+  expect(profileCalls()).toHaveLength(1)
+  jest.restoreAllMocks()
+})
+
 test.each([
   { noReply: true },
   { status: 502 },

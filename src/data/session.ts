@@ -26,19 +26,24 @@ let goOn: (() => void) | undefined
 
 /**
  * For a session that the server has ended. Its owner didn't ask to leave: every screen stays as it is below the
- * sign-in. Resolves with true once they are back. For a guest, or somebody else, the app starts anew.
+ * sign-in. Resolves once they are back. For a guest, or somebody else, the app starts anew.
  */
 export async function loseSession() {
   await updateUser({ accessToken: '', refreshToken: '', token: '' })
-  const isBack = new Promise<true>((resolve) => (goOn = () => resolve(true)))
+  const isBack = new Promise<void>((resolve) => (goOn = resolve))
   askToSignInAgain()
   return isBack
 }
 
+/** Whether the sign-in is in front. */
+export function isSigningIn() {
+  const front = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name
+  return front === 'PhoneNumberScreen' || front === 'PhoneVerification'
+}
+
 /** Opens the sign-in for a lost session, above what a link may have opened since. */
 export function askToSignInAgain() {
-  const front = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name
-  if (!goOn || front === 'PhoneNumberScreen' || front === 'PhoneVerification') return
+  if (!goOn || isSigningIn()) return
   closeSignIn()
   navigate('PhoneNumberScreen', { routeName: 'productStack', isSessionOver: true })
 }

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import { requestMobileOTP, requestVerifyOTP } from '#/data/actions'
+import { requestDeleteUser, requestMobileOTP, requestVerifyOTP } from '#/data/actions'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { goBack, navigate, navigationRef } from '#/navigation/navigate'
@@ -361,6 +361,19 @@ describe('whose session has ended', () => {
     expect(Alert.alert).not.toHaveBeenCalled()
     expect(screen.queryByRole('alert')).toBeNull()
     expect(restartApp).not.toHaveBeenCalled()
+  })
+
+  test('signs in again to delete the account', async () => {
+    const { id } = await signIn(marketplace, MEMBER)
+    await openApp()
+    await control(marketplace, 'session', { mobileNumber: MEMBER })
+    act(() => void store.dispatch(requestDeleteUser({ userId: id })))
+    await expectRoute('PhoneNumberScreen')
+    await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull())
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+    expect(marketplace.state.users.some(({ mobileNumber }) => mobileNumber === MEMBER)).toBe(false)
   })
 
   test('leaves their screens to nobody else', async () => {
