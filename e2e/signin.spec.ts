@@ -71,21 +71,37 @@ for (const language of ['ar', 'en'] as const) {
   })
 }
 
-test('who pays after the session has ended signs in, and pays once', async ({ launch, marketplace }) => {
+test('who pays after the session has ended signs in, and pays once unless that took long', async ({
+  launch,
+  marketplace,
+}) => {
   const mobileNumber = '0500000011'
   const { id } = marketplace.state.products.find(({ number }) => number === '410617')!
   const page = await launch({ language: 'ar', as: mobileNumber, path: `spp/${id}` })
   await inFront(page, 'buyNowBtn').click()
   await inFront(page, 'btnProceed').click()
   await typeCard(page, '5888450000000001')
-  await control(marketplace, 'session', { mobileNumber })
-  await payButton(page).click()
 
-  await expect(page.getByText('انتهت جلستك')).toBeVisible()
-  await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
-  await inFront(page, 'btnVerify').click()
-  await inFront(page, 'inputOTP').fill(CODE)
+  async function pay() {
+    await control(marketplace, 'session', { mobileNumber })
+    await payButton(page).click()
+    await expect(page.getByText('انتهت جلستك')).toBeVisible()
+  }
+  async function signInAgain() {
+    await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
+    await inFront(page, 'btnVerify').click()
+    await inFront(page, 'inputOTP').fill(CODE)
+  }
+  const orders = () => marketplace.state.orders.filter(({ productId }) => productId === id)
+
+  await pay()
+  await page.evaluate('{ const now = Date.now; Date.now = () => now() + 11 * 60_000 }')
+  await signInAgain()
+  await expect(payButton(page)).toBeEnabled()
+  expect(orders()).toEqual([])
+
+  await pay()
+  await signInAgain()
   await expect(inFront(page, 'screenOrderStatus')).toBeVisible()
-  const orders = marketplace.state.orders.filter(({ productId }) => productId === id)
-  expect(orders.map(({ paymentStatus }) => paymentStatus)).toEqual(['Completed'])
+  expect(orders().map(({ paymentStatus }) => paymentStatus)).toEqual(['Completed'])
 })

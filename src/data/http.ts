@@ -6,7 +6,7 @@ import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
 import type { Id, ISODate, SignedInUser } from './records'
-import { askToSignInAgain, loseSession } from './session'
+import { askToSignInAgain, isForgotten, loseSession } from './session'
 import { readUser, updateUser, type UserData } from './storedUser'
 import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
@@ -171,8 +171,6 @@ const UNAUTHORISED = 401
 const FORBIDDEN = 403
 const TOO_MANY = 429
 const RENEWAL_WAIT = 5000
-/** Who signs in again later than this may have forgotten what they were about to pay or send. */
-const MEMORY = 10 * 60_000
 
 /** A call of a user whose token has ended is repeated with a new one: the server did nothing for it. */
 async function call<Reply>(method: Method, url: string, body?: unknown, given: Headers = {}) {
@@ -189,7 +187,7 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
   if (!isRefused && !isForGuests) return reply
   const answeredAt = Date.now()
   const isRenewed = await renewTokens(user)
-  if (Date.now() - answeredAt > MEMORY) throw errorOf(method, 'The user was away for too long.', 0)
+  if (method !== 'GET' && isForgotten(answeredAt)) throw errorOf(method, 'The user was away for too long.', 0)
   if (isRenewed) return (await send<Reply>(method, url, body, given)).reply
   if (!isRefused) return reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.

@@ -35,6 +35,9 @@ export async function loseSession() {
   return isBack
 }
 
+/** Whoever took this long to sign in again no longer expects what they had pressed before to be paid or sent. */
+export const isForgotten = (pressedAt: number) => Date.now() - pressedAt > 10 * 60_000
+
 /** Whether the sign-in is in front. */
 export function isSigningIn() {
   const front = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name

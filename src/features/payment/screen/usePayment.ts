@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { type OpenPayment, readPayments } from '#/data/openPayments'
+import { isForgotten } from '#/data/session'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
@@ -49,9 +50,10 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     if (!pay) return openToast(translate('pleaseSelectPaymentMethod'), 'w')
 
     setPaying(true)
+    const pressedAt = Date.now()
     const isDue = !(await isPaidAlready(isSame)) && (await (payable.confirm?.() ?? true))
     // Nothing is ordered for a buyer who has left meanwhile.
-    if (isDue && isInFront()) await pay()
+    if (isDue && isInFront() && !isForgotten(pressedAt)) await pay()
     if (isFee)
       setAwaitingFee((await readPayments()).some((payment) => isSame(payment) && isUnderWay(payment)))
     setPaying(false)
