@@ -188,15 +188,12 @@ export function createOrder(state: State, choices: Choices): R.Order {
 
 /** The payment has arrived, or the provider still checks it: either way the device is taken. */
 export function payOrder(state: State, order: R.Order, outcome: 'Completed' | 'Pending') {
-  const product = known(state.products, order.productId)
   if (!isPaid(order)) {
     order.history = [{ status: 'new-order', at: state.now() }]
-    takeUnit(product, order)
+    takeUnit(known(state.products, order.productId), order)
   }
   order.paymentStatus = outcome
-  if (outcome === 'Pending') return
-  notify(state, order.sellerId, 'BuyerPaymentCompleted', product)
-  if (!order.isReservation) startSale(state, order)
+  if (outcome === 'Completed' && !order.isReservation) startSale(state, order)
 }
 
 /** The rest of a reserved device's price is paid. */
@@ -207,6 +204,7 @@ export function payRest(state: State, order: R.Order) {
 }
 
 function startSale(state: State, order: R.Order) {
+  notify(state, order.sellerId, 'BuyerPaymentCompleted', known(state.products, order.productId))
   holdPayout(state, order)
   if (state.securityFees.get(order.sellerId) === 'Available') state.securityFees.set(order.sellerId, 'OnHold')
   moveOrder(state, order, 'to-confirm-availability')

@@ -361,15 +361,18 @@ it('reserves a car for its deposit until the rest is paid', async () => {
   const { orderId } = await buy(buyer, { productId: car?.id })
   const reservations = async () => (await buyer.get('v2 user/my-reservations')).responseData
   const orders = async () => (await buyer.get('v2 user/orders?type=buyer')).responseData.docs
+  const isSellerTold = () => market.state.pushes.some(({ userId }) => userId === car?.sellerId)
   expect((await reservations())[0]).toMatchObject({
     orderId,
     productPriceSummary: { reservation: { reservationAmount: 500 } },
   })
   expect(car?.saleStatus).toBe('Reserved')
   expect((await orders())[0].order.id).not.toBe(orderId)
+  expect(isSellerTold()).toBe(false)
   await control('order', { orderId })
   expect(car?.saleStatus).toBe('Sold')
   expect((await orders())[0].order.id).toBe(orderId)
+  expect(isSellerTold()).toBe(true)
 })
 
 it('sells a group one unit at a time', async () => {
