@@ -14,7 +14,7 @@ import { crash } from '#/platform/crash'
 import { openURL } from '#/platform/linking'
 
 import type { Step } from './steps'
-import { flowing, isPickedUp } from './stepTexts'
+import { flowing, isCourierComing } from './stepTexts'
 import { UnavailabilitySheet } from './UnavailabilitySheet'
 import type { useAvailability } from './useAvailability'
 
@@ -39,7 +39,7 @@ export function StepActions({ step, order, hint, confirmation }: Props) {
           style={styles.wide}
         />
       )}
-      {step === 'shipping' && !isPickedUp(order) && (
+      {step === 'shipping' && !isCourierComing(order) && (
         <AppButton
           testID="btnShippingLabel"
           variant={isChoiceOpen ? 'outline' : 'filled'}

@@ -56,8 +56,8 @@ export const STEP_TEXTS: Record<Step, Texts> = {
   },
 }
 
-/** The courier comes for the device. */
-export const isPickedUp = ({ statusName }: Pick<SoldOrderDetail, 'statusName'>) =>
+/** The seller waits for the courier, and needs no label to bring the device to an office. */
+export const isCourierComing = ({ statusName }: Pick<SoldOrderDetail, 'statusName'>) =>
   ['confirmed-arranging-pickup', 'awaiting-courier-to-pickup', 'backlog-awaiting-courier-to-pickup'].includes(
     statusName,
   )
@@ -91,7 +91,7 @@ export function workOf(
         isTimed: true,
       }
     case 'shipping':
-      return isPickedUp({ statusName })
+      return isCourierComing({ statusName })
         ? {
             title: translate('orderDetailsScreen.awaitingProductPickup'),
             message: isFirstDay ? 'orderDetailsScreen.firstStepPickupInProgress' : undefined,
