@@ -1,5 +1,5 @@
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
-import type { Id, ISODate, Listing, Product } from './records'
+import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
 import { V1, V2 } from './url'
 
@@ -20,6 +20,13 @@ export const readListing = (id: Id) =>
   resultOf(
     getAPI<ApiEnvelopeV1<{ productData: Product }>>(`${V1}product/detail/${encode(id)}`),
     ({ productData }) => productData,
+  )
+
+/** What the seller has answered about the condition. */
+export const readAnswers = (id: Id) =>
+  resultOf(
+    getAPI<ApiEnvelopeV2<AnsweredQuestion[]>>(`${V2}response/filter/${encode(id)}`),
+    ({ responseData }) => responseData,
   )
 
 export const deleteListing = (id: Id) =>

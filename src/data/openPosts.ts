@@ -2,7 +2,7 @@ import { crash } from '#/platform/crash'
 
 import { type ApiEnvelopeV2, type ApiError, decidesNothing, getAPI, resultOf } from './http'
 import { keptRecords } from './keptRecords'
-import { deleteListing, readListing } from './listings'
+import { deleteListing, readAnswers, readListing } from './listings'
 import { endPayment } from './openPayments'
 import type { ListingPages } from './params'
 import type { Answer, Id, Product } from './records'
@@ -20,10 +20,12 @@ export type OpenPost = {
   responses?: Answer[]
   /** Once it is known to be there. */
   productId?: Id
-  /** The earlier posts of the same device that may arrive too. */
+  /** The listing that it was found as. */
+  foundAs?: Id
+  /** The earlier posts of the same draft that may arrive too. */
   repeats?: string[]
-  /** Since when another of them counts in its place. */
-  replacedAt?: number
+  /** The listing of another of them, which counts in its place. */
+  replacedBy?: Id
 
   /** How to tell it from the seller's others until then: those listed `before`, and the posts known since. */
   before: Id[]
@@ -31,8 +33,7 @@ export type OpenPost = {
   name: string
   variantId?: Id
   score?: number
-  /** The price that it was sent with, and those that it was to get since. */
-  prices: (number | undefined)[]
+  price?: number
   isBidding: boolean
   /** The listing fee that it uses up. */
   checkoutId?: string
@@ -41,8 +42,12 @@ export type OpenPost = {
 const { change, keep, end, read } = keptRecords<OpenPost>('openPosts')
 export { keep as keepPost, end as endPost, read as readPosts }
 
+/** Leaves alone what has ended meanwhile. */
+const update = (id: string, changes: Partial<OpenPost>) =>
+  change((posts) => posts.map((post) => (post.id === id ? { ...post, ...changes } : post)))
+
 /** Nobody knows yet whether it is there. */
-export const isUnknown = ({ productId, replacedAt }: OpenPost) => !productId && !replacedAt
+export const isUnknown = ({ productId, replacedBy }: OpenPost) => !productId && !replacedBy
 
 /** An upload that was cut off may still be under way for as long. */
 const UPLOAD = 3 * 60_000
@@ -80,7 +85,9 @@ type Found = { id: Id; listing?: Product }
 /** What a post without an answer has become; undefined while it hasn't arrived. Rejects when nobody knows. */
 export async function findPosted(post: OpenPost) {
   const found = await search(post)
-  return isOfAnother(found, post, await read()) ? undefined : found
+  if (!found || isOfAnother(found, post, await read())) return undefined
+  await update(post.id, { foundAs: found.id })
+  return found
 }
 
 /** Whether the listing has turned out to be that of another post while it was read. */
@@ -92,18 +99,20 @@ async function search(post: OpenPost): Promise<Found | undefined> {
   // A trade-in has no price and no score of its own.
   if (post.isTradeIn)
     return (await readTradeIns()).find(({ id, varient_id }) => isNew(id) && varient_id === post.variantId)
-  const added = new Set((await readListed(false)).filter(isNew))
-  const listings = await Promise.all([...added].map((id) => readListing(id).catch(ignoreRefusal)))
-  const listing = listings.find(
-    (one) =>
-      one &&
-      one.varient_id === post.variantId &&
-      one.score === post.score &&
-      post.prices.includes(one.sell_price) &&
-      one.isBiddingProduct === post.isBidding,
-  )
-  return listing && { id: listing._id, listing }
+  const ids = post.foundAs ? [post.foundAs] : (await readListed(false)).filter(isNew)
+  const listings = await Promise.all([...new Set(ids)].map((id) => readListing(id).catch(ignoreRefusal)))
+  for (const listing of listings)
+    if (listing && (post.foundAs ? listing.sell_status !== 'Deleted' : await isListingOf(post, listing)))
+      return { id: listing._id, listing }
 }
+
+/** Only a listing whose post had no answer is without those about the condition: an equal device has its own. */
+const isListingOf = async (post: OpenPost, listing: Product) =>
+  listing.varient_id === post.variantId &&
+  listing.score === post.score &&
+  listing.sell_price === post.price &&
+  listing.isBiddingProduct === post.isBidding &&
+  !(await readAnswers(listing._id)).length
 
 /** A listing may be deleted while it is looked at. */
 function ignoreRefusal(error: ApiError): undefined {
@@ -113,16 +122,17 @@ function ignoreRefusal(error: ApiError): undefined {
 /** The listing is there, and has used up its fee. Its answers are still to be sent. */
 export async function notePosted(post: OpenPost, productId: Id) {
   if (post.checkoutId) await endPayment(post.checkoutId)
-  // A trade-in can't be taken back.
+  // A trade-in can't be taken back, and another device is to stay.
   const isReplaced = (other: OpenPost) =>
     isUnknown(other) &&
     !other.isTradeIn &&
+    other.variantId === post.variantId &&
     (post.repeats?.includes(other.id) || other.repeats?.includes(post.id))
   await change((posts) =>
     posts.map((other) => ({
       ...other,
       before: [...other.before, productId],
-      replacedAt: isReplaced(other) ? Date.now() : other.replacedAt,
+      replacedBy: isReplaced(other) ? productId : other.replacedBy,
     })),
   )
   await keep({ ...post, productId })
@@ -132,25 +142,25 @@ export const endAnswers = (productId: Id) =>
   change((posts) => posts.filter((post) => post.productId !== productId))
 
 const RHYTHM = 15_000
-/** Later, what looks like it may have been listed elsewhere. */
-const DAY = 24 * 3_600_000
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Takes back what arrives although its device has been posted again, and looks for it as long as it may. */
 export async function withdrawReplaced() {
   clearTimeout(timer)
-  const isReplaced = ({ replacedAt }: OpenPost) => replacedAt
+  const isReplaced = ({ replacedBy }: OpenPost) => replacedBy
   for (const post of (await read()).filter(isReplaced)) await withdraw(post).catch(crash.recordError)
   if ((await read()).some(isReplaced)) timer = setTimeout(withdrawReplaced, RHYTHM)
 }
 
 async function withdraw(post: OpenPost) {
+  const replacement = await readListing(post.replacedBy!).catch(ignoreRefusal)
+  // Whoever has deleted that one wants to keep this one.
+  if (!replacement || replacement.sell_status === 'Deleted') return update(post.id, { replacedBy: undefined })
   const found = await search(post)
   // Read afterwards: what the seller posts meanwhile may look alike, and is to stay.
   const posts = await read()
-  const isCertain = !posts.some(isUnknown) && !isOfAnother(found, post, posts)
-  const age = Date.now() - (post.replacedAt ?? 0)
-  if (isCertain && found?.listing?.sell_status === 'Available' && age < DAY) await deleteListing(found.id)
-  else if (age < UPLOAD) return
+  const isCertain = post.foundAs || (!posts.some(isUnknown) && !isOfAnother(found, post, posts))
+  if (isCertain && found?.listing?.sell_status === 'Available') await deleteListing(found.id)
+  else if (mayArrive(post)) return
   await end(post.id)
 }

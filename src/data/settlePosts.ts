@@ -31,7 +31,7 @@ async function settlePost(post: OpenPost) {
   // Meanwhile the seller may have signed out, or posted again, which settles this one too.
   const held = (await readPosts()).find(({ id }) => id === post.id)
   const { postProductLoading, selling } = store.getState().params
-  if (!held || held.replacedAt || postProductLoading) return
+  if (!held || held.replacedBy || postProductLoading) return
   if (!productId) return mayArrive(post) || endPost(post.id)
   // A draft that is still open may have changed since. Its next post decides what becomes of this one.
   const isDraftOpen = selling.sentAs?.[post.id]

@@ -110,14 +110,13 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
     const found = await findPosted(earlier)
     const sent = sentAs[earlier.id]
     if (found && sent === content) {
-      if (found.listing && found.listing.sell_price !== draft.sell_price) {
-        await keepPost({ ...earlier, prices: [...earlier.prices, draft.sell_price] })
+      if (found.listing && found.listing.sell_price !== draft.sell_price)
         await changePrice(found.listing, draft)
-      }
       return succeed(earlier, found.id)
     }
+    const isSameDevice = earlier.variantId === capacity?.id
     // Only a listing can be taken back, which follows once this post is there.
-    if (sent && found?.listing?.sell_status === 'Available') continue
+    if (sent && isSameDevice && found?.listing?.sell_status === 'Available') continue
     if (found) {
       // The seller has begun anew, with the same device or another one.
       await notePosted(earlier, found.id)
@@ -125,7 +124,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
       if (earlier.checkoutId === draft.checkoutId) remember(NO_FEE)
       if (earlier.isTradeIn && sent && !isTradeIn)
         return refusal(translate('tradeInReceived', { name: earlier.name }))
-      if (earlier.variantId === capacity?.id) return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
+      if (isSameDevice) return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
       tellListed(earlier)
     } else if (sent && isTradeIn && earlier.isTradeIn && mayArrive(earlier))
       return refusal(translate('tradeInOnItsWay'))
@@ -140,7 +139,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
     name: byLanguage(model?.model_name, model?.model_name_ar) ?? '',
     variantId: capacity?.id,
     score: draft.score,
-    prices: [draft.sell_price],
+    price: draft.sell_price,
     isBidding,
     checkoutId: draft.checkoutId,
     responses: draft.questionAnswers,

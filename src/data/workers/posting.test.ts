@@ -451,6 +451,50 @@ test('a listing that arrives after its seller has posted it again is taken back,
   expect(await readPosts()).toEqual([])
 })
 
+/** The first post arrives once the second one, with these changes, is there. */
+async function postTwice(changes: Selling = {}) {
+  const before = marketplace.state.products.length
+  const arrive = cutOffPost()
+  await post()
+  await post(changes)
+  arrive()
+  await waitFor(() => expect(onSale(before)).toHaveLength(2))
+  const [late, current] = onSale(before)
+  return { before, late: late!, current: current! }
+}
+
+test('an equal device that the seller lists with another phone is not taken back', async () => {
+  const { before, late, current } = await postTwice()
+  const { state } = marketplace
+  const other = { ...current, id: state.newId() }
+  state.products.unshift(other)
+  await act(settlePosts)
+  expect(onSale(before)).toEqual([other, current])
+  expect(late.saleStatus).toBe('Deleted')
+})
+
+test('what arrives twice stays, with its answers, once its seller has deleted the other one', async () => {
+  const { late, current } = await postTwice()
+  await clientOf(marketplace, '0500000001').delete(`v1 product/${current.id}`)
+  await act(settlePosts)
+  await act(settlePosts)
+  await waitFor(() => expect(late).toMatchObject({ saleStatus: 'Available', responses: { length: 3 } }))
+})
+
+test('a lost listing is not taken back for another device that is chosen in its draft', async () => {
+  const { models, variants } = marketplace.state
+  const model = models.find(
+    ({ id, categoryId }) => categoryId === draft.category_id && id !== draft.model!._id,
+  )!
+  const { id } = variants.find(({ modelId }) => modelId === model.id)!
+  const { before } = await postTwice({
+    model: { _id: model.id } as Selling['model'],
+    capacity: { id } as Selling['capacity'],
+  })
+  await act(settlePosts)
+  await waitFor(() => expect(onSale(before)).toMatchObject([{ responses: { length: 3 } }, { variantId: id }]))
+})
+
 test('a trade-in that may still arrive is not sent again', async () => {
   const { tradeIns } = marketplace.state
   const before = tradeIns.length
