@@ -22,11 +22,11 @@ export const readListing = (id: Id) =>
     ({ productData }) => productData,
   )
 
-/** What the seller has answered about the condition. */
+/** The seller's answers about the condition. */
 export const readAnswers = (id: Id) =>
   resultOf(
     getAPI<ApiEnvelopeV2<AnsweredQuestion[]>>(`${V2}response/filter/${encode(id)}`),
-    ({ responseData }) => responseData,
+    (reply) => reply.responseData && reply,
   )
 
 export const deleteListing = (id: Id) =>

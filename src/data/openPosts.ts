@@ -24,7 +24,7 @@ export type OpenPost = {
   foundAs?: Id
   /** The earlier posts of the same draft that may arrive too. */
   repeats?: string[]
-  /** The listing of another of them, which counts in its place. */
+  /** The listing or trade-in of another of them, which counts in its place. */
   replacedBy?: Id
 
   /** How to tell it from the seller's others until then: those listed `before`, and the posts known since. */
@@ -112,7 +112,7 @@ const isListingOf = async (post: OpenPost, listing: Product) =>
   listing.score === post.score &&
   listing.sell_price === post.price &&
   listing.isBiddingProduct === post.isBidding &&
-  !(await readAnswers(listing._id)).length
+  !(await readAnswers(listing._id)).responseData?.length
 
 /** A listing may be deleted while it is looked at. */
 function ignoreRefusal(error: ApiError): undefined {
@@ -155,7 +155,7 @@ export async function withdrawReplaced() {
 async function withdraw(post: OpenPost) {
   const replacement = await readListing(post.replacedBy!).catch(ignoreRefusal)
   // Whoever has deleted that one wants to keep this one.
-  if (!replacement || replacement.sell_status === 'Deleted') return update(post.id, { replacedBy: undefined })
+  if (replacement?.sell_status === 'Deleted') return update(post.id, { replacedBy: undefined })
   const found = await search(post)
   // Read afterwards: what the seller posts meanwhile may look alike, and is to stay.
   const posts = await read()
