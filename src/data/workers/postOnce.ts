@@ -74,11 +74,14 @@ function lastingPart({ photos, ...draft }: Selling) {
   return JSON.stringify([listingFields({ ...draft, ...varying }), photos?.map(({ uri }) => uri)])
 }
 
-const newsOf = ({ name }: OpenPost) => translate('listedAlready', { name })
+const newsOf = ({ isTradeIn, name }: OpenPost) =>
+  translate(isTradeIn ? 'tradeInReceived' : 'listedAlready', { name })
 
 /** For a seller who had given the listing up. */
 export const tellListed = (post: OpenPost) =>
-  showAlert(translate('preApprovedListing.title1'), newsOf(post), [{ text: translate('ok') }])
+  showAlert(translate(post.isTradeIn ? 'tradeIn.requestSent' : 'preApprovedListing.title1'), newsOf(post), [
+    { text: translate('ok') },
+  ])
 
 const refusal = (message: string): Posted => ({ code: 400, message })
 
@@ -123,7 +126,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
       dispatch(requestPostResponse(found.id, earlier.responses))
       if (earlier.checkoutId === draft.checkoutId) remember(NO_FEE)
       if (earlier.isTradeIn && sent && !isTradeIn)
-        return refusal(translate('tradeInReceived', { name: earlier.name }))
+        return refusal(`${newsOf(earlier)} ${translate('sellInstead')}`)
       if (isSameDevice) return refusal(`${newsOf(earlier)} ${translate('listAnother')}`)
       tellListed(earlier)
     } else if (sent && isTradeIn && earlier.isTradeIn && mayArrive(earlier))

@@ -287,6 +287,14 @@ test('who begins anew after a lost answer hears that the device is listed, and m
   expect(state.products).toHaveLength(count + 2)
 })
 
+test('a trade-in whose answer was lost is called one after a restart', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  await losePost({ trade_in: true })
+  stage = openStage('Home')
+  await act(settlePosts)
+  expect(alert.mock.lastCall![1]).toMatch(/request to trade in/)
+})
+
 test('a listing whose answer was lost is looked for after a restart, and its seller is told', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
   await losePost()
