@@ -2,24 +2,25 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { readPayments } from '#/data/openPayments'
-import type { Id } from '#/data/records'
+import { type OpenPayment, readPayments, type Subject, subjectOf } from '#/data/openPayments'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-/** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again buys twice. */
-export function BankPageNotice({ productId, isPaying }: { productId: Id; isPaying: boolean }) {
+/** Lenders' pages open inside the app, and close there. */
+const isAtBank = ({ kind, word, hasArrived }: OpenPayment) =>
+  (kind === 'card' || kind === 'fee') && word === 'left' && !hasArrived
+
+/** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again pays twice. */
+export function BankPageNotice({ subject, isPaying }: { subject: Subject; isPaying: boolean }) {
   const [isOpen, setOpen] = useState(false)
   useFocusEffect(
     useCallback(() => {
       if (isPaying) return
       void readPayments().then((payments) =>
-        setOpen(
-          payments.some((one) => one.kind === 'card' && one.productId === productId && one.word === 'left'),
-        ),
+        setOpen(payments.some((payment) => isAtBank(payment) && subjectOf(payment) === subject)),
       )
-    }, [productId, isPaying]),
+    }, [subject, isPaying]),
   )
   if (!isOpen) return null
   return (

@@ -96,7 +96,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
         }
         footer={
           <>
-            <BankPageNotice productId={params.product._id} isPaying={isPaying} />
+            <BankPageNotice subject={params.product._id} isPaying={isPaying} />
             <PayBar
               total={price.isLoading ? undefined : total}
               deposit={isReserveProduct ? deposit : undefined}

@@ -17,6 +17,7 @@ import { mixpanel } from '#/platform/analytics'
 import { platformName } from '#/platform/device'
 
 import { ApplePayRow } from './ApplePayRow'
+import { BankPageNotice } from './BankPageNotice'
 import { CardRows } from './CardRows'
 import { DEFAULT_METHOD } from './methods'
 import { PaymentCheck } from './PaymentCheck'
@@ -48,20 +49,23 @@ export function FeePayment({ params }: { params: PaymentParams }) {
         testID="screenPayment"
         header={<HeaderWithBack title={translate('headingCheckout')} onBackPressHandler={() => goBack()} />}
         footer={
-          <View style={styles.bar}>
-            {isAwaitingFee && (
-              <AppText accessibilityRole="alert" size={12} color={PALETTE.grey_500} align="center">
-                {translate('paymentPending')}
-              </AppText>
-            )}
-            <AppButton
-              testID="btnPayListingFee"
-              title={translate('payListingFee')}
-              disabled={isAwaitingFee || !checkAllowListingFee(method, form.isFilled)}
-              loading={isPaying}
-              onPress={pay}
-            />
-          </View>
+          <>
+            <BankPageNotice subject="fee" isPaying={isPaying} />
+            <View style={styles.bar}>
+              {isAwaitingFee && (
+                <AppText accessibilityRole="alert" size={12} color={PALETTE.grey_500} align="center">
+                  {translate('paymentPending')}
+                </AppText>
+              )}
+              <AppButton
+                testID="btnPayListingFee"
+                title={translate('payListingFee')}
+                disabled={isAwaitingFee || !checkAllowListingFee(method, form.isFilled)}
+                loading={isPaying}
+                onPress={pay}
+              />
+            </View>
+          </>
         }
         style={styles.content}
       >

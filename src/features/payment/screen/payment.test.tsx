@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@tes
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 import { Alert } from 'react-native'
 
+import { endPayment } from '#/data/openPayments'
 import type { AddOn } from '#/data/records'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
@@ -293,6 +294,16 @@ test("warns who pays again while their bank's page may still be open", async () 
   await isOver('Failed')
   act(() => goBack())
   await waitFor(() => expect(screen.queryByText(/so that you don’t pay twice/)).toBeNull())
+})
+
+test("warns a seller whose bank's page may still take the fee", async () => {
+  await openApp()
+  act(() => navigate('Payment', { product: { _id: 'new' }, actionType: 'sell' }))
+  await screen.findByText('Total to pay')
+  typeCard('5888450000000002')
+  fireEvent.press(screen.getByText('Pay'))
+  await screen.findByText(/so that you don’t pay twice/)
+  await endPayment(marketplace.state.payments[0]!.checkoutId) // or the app would go on asking
 })
 
 test('nothing is charged for a fee that nobody asks for any more', async () => {
