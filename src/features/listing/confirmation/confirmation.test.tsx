@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import { clearSelling, requestSettings, updateSelling } from '#/data/actions'
+import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
 import { endPayment, keepPayment, notePayment, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
@@ -296,6 +296,16 @@ test('nobody is asked for a fee while it is unknown whether they have left one',
   await agree()
   await switchFee(true)
   await control(marketplace, 'fault', { path: 'dm-securityfee/status', status: 502, times: 1 })
+  await press('btnNext enabled')
+  await screen.findByText(/^We couldn't reach Velmo/)
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+})
+
+test('nobody is asked for a fee while it is unknown how much it is', async () => {
+  await control(marketplace, 'fault', { path: 'api/v1/setting', status: 502 })
+  act(() => void store.dispatch(successSettings({ responseData: undefined! })))
+  await confirm({}, 'chkboxPrivacyPolicy')
+  await agree()
   await press('btnNext enabled')
   await screen.findByText(/^We couldn't reach Velmo/)
   expect(currentRoute()!.name).toBe('PriceConfirmation')

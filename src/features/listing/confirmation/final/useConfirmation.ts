@@ -70,13 +70,14 @@ function useGate() {
     mixpanel.track(MixpanelParams.Final_confirmed_list_now)
 
     // Waits for what is still on its way.
-    const [paidFee, recap, conditions, latest] = await Promise.all([
+    const [paidFee, recap, conditions, settings] = await Promise.all([
       readPaidFee(),
       cache.ensureQueryData(recapQuery(draft.questionAnswers)).catch(nothing),
       cache.ensureQueryData(conditionsQuery(draft.category_id)).catch(nothing),
-      readSettings().catch(nothing),
+      readSettings().catch(() => store.getState().params.settings),
     ])
-    const settings = latest ?? store.getState().params.settings
+    // Without any settings nobody knows whether a fee is due, or which.
+    if (!settings) return void (isInFront() && showError())
     // A draft that no price step has written has no such fields.
     const publishing = draft.isListingFeeEnabled === undefined ? {} : publishingFields(settings)
     const chargesRepeatOffenders = readSetting(settings, 'repeat_unfulfillment_sf')
