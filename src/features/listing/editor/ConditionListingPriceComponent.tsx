@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native'
 import { useCurrency } from '#/app/helpers/money'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { GREEN_INK } from '#/design/inks'
 import { COLORS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { GradientText } from './GradientText'
 
 const BADGES = {
-  excellent: { ink: PALETTE.SUCCESS, background: 'rgba(36, 192, 129, 0.08)' },
+  excellent: { ink: GREEN_INK, background: 'rgba(36, 192, 129, 0.08)' },
   goodCondition: { ink: '#0E8484', background: 'rgba(49, 205, 205, 0.08)' },
   fair: { ink: '#A15C00', background: 'rgba(247, 158, 27, 0.08)' },
 }

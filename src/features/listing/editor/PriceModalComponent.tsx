@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import type { PriceLabel } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
+import { GREEN_INK } from '#/design/inks'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -16,7 +17,7 @@ export function PriceModalComponent({ days, priceCondition, numberOfListings }: 
   const sellTime = (
     <Line testIDs={['iconSellTime', 'txtExpectedSellTime']} icon={Images.sellDate}>
       {translate('listingModal.sellIn')}
-      <AppText testID="txtNoOfDays" weight="medium" color={PALETTE.SUCCESS}>
+      <AppText testID="txtNoOfDays" weight="medium" color={GREEN_INK}>
         {` ${days} ${translate('listingModal.days')}`}
       </AppText>
     </Line>
