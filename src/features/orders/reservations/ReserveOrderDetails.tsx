@@ -55,7 +55,7 @@ export function ReserveOrderDetails({ route: { params } }: ScreenProps<'ReserveO
         {isLoading || (order && detail) ? (
           <ReservationDetails order={order} detail={detail} />
         ) : (
-          <ListEmptyComponent noAnswer onPress={readAgain} />
+          <ListEmptyComponent noAnswer onPress={readAgain} style={styles.missing} />
         )}
       </Screen>
       <VelmoLoader isVisible={isLoading} isReading />
@@ -98,4 +98,6 @@ function ReservationDetails({ order, detail }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: verticalScale(16), padding: horizontalScale(16) },
+  // Leaves room for the steps above.
+  missing: { height: 'auto' },
 })
