@@ -28,7 +28,7 @@ export function SellerPaymentInvoice({ route }: ScreenProps<'SellerPaymentInvoic
     const name = `Invoice-${dateText(new Date(), 'YYYYMMDDhhmmss', 'en')}.pdf`
     try {
       await saveInvoice({ url, name, headers: { token: token ?? '' } })
-      showAlert(translate('InvoiceDownloadMessage'))
+      showAlert(translate('InvoiceDownloadMessage'), undefined, [{ text: translate('ok') }])
     } catch {
       // The user has been told.
     }

@@ -9,7 +9,7 @@ export async function saveInvoice(invoice: PdfDownload) {
     return await downloadPdf(invoice)
   } catch (error) {
     crash.recordError(error)
-    showAlert(translate('invoiceNotSaved'))
+    showAlert(translate('invoiceNotSaved'), undefined, [{ text: translate('ok') }])
     throw error
   }
 }
