@@ -34,7 +34,7 @@ export type OpenPayment = PaidThing & {
   word?: 'paid' | 'declined' | 'left' | 'failed'
   /** The marketplace calls it unpaid. That may change while a bank's page is open, so it is asked again for a day. */
   isRefused?: boolean
-  /** Its owner has begun to pay for the same thing anew. Only its money would still be news. */
+  /** Another payment for the same thing has begun or arrived since. Only the money of this one would still be news. */
   isReplaced?: boolean
   /** A fee that has arrived. It counts for the next listing that is posted. */
   hasArrived?: boolean
@@ -51,15 +51,20 @@ export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 
 
 /** To be waited for before any money can move. */
 export async function keepPayment(id: Id, thing: PaidThing) {
-  await change((payments) =>
-    payments
-      .filter((payment) => !isOver(payment))
-      .map((payment) =>
-        subjectOf(payment) === subjectOf(thing) ? { ...payment, isReplaced: true } : payment,
-      ),
-  )
+  await change((payments) => payments.filter((payment) => !isOver(payment)))
+  await replaceOthers(id, thing)
   await keep({ ...thing, id, openedAt: Date.now() })
 }
+
+/** Once a payment has begun or arrived, a refusal of another one for the same thing is no news. */
+export const replaceOthers = (id: Id, thing: PaidThing) =>
+  change((payments) =>
+    payments.map((payment) =>
+      payment.id !== id && subjectOf(payment) === subjectOf(thing)
+        ? { ...payment, isReplaced: true }
+        : payment,
+    ),
+  )
 
 type News = Pick<OpenPayment, 'word' | 'isRefused' | 'hasArrived'>
 

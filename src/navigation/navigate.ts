@@ -76,7 +76,7 @@ export function leadOn(step: RouteName, name: RouteName) {
   ])
 }
 
-type Routes = { name: string; params?: object }[]
+type Routes = { name: string; key?: string; params?: object }[]
 
 function changeStack(change: (routes: Routes) => Routes) {
   const state = navigationRef.isReady() && navigationRef.getRootState()

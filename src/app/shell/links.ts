@@ -149,7 +149,7 @@ export function useOpenMatters(launchURL: string | null) {
   }, [userId])
 
   useEffect(() => {
-    void followReturn(launchURL, true)
+    void followReturn(launchURL)
     return onURL(followReturn)
   }, [launchURL])
 }

@@ -4,7 +4,7 @@ import { Alert } from 'react-native'
 
 import { readPayments } from '#/data/openPayments'
 import type { AddOn } from '#/data/records'
-import { navigate, push } from '#/navigation/navigate'
+import { goBack, navigate, push } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
 import { isReturnLink, outcomeOfAddress } from './returns'
@@ -180,6 +180,17 @@ test.each([
   post(page, message)
   await waitFor(() => expect(currentRoute()!.name).toBe('BidStatusScreen'))
   expect(productOf('411072').bids[0]).toMatchObject({ amount: 3000, isPaid: true })
+})
+
+test("a lender's page whose payment ends while a link covers it is closed", async () => {
+  await choose('row_tabby')
+  post(await openPage('TabbyPayment'), 'close')
+  act(() => push('Payment', { product: { _id: productOf('410222').id }, actionType: 'buy' }))
+  await waitFor(() =>
+    expect(screen.queryByTestId('pageProvider', { includeHiddenElements: true })).toBeNull(),
+  )
+  act(() => goBack())
+  expect(currentRoute()).toMatchObject({ params: { product: { _id: productOf('414567').id } } })
 })
 
 test("a lender's page belongs to its product, also when a link has covered another one", async () => {

@@ -1,9 +1,10 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
+import { closeScreens } from '#/navigation/navigate'
 
 import type { Payable } from '../cards/purchase'
 import { trackSelectedPayment } from '../events'
 import { type LenderCheckout, prepareTabby, prepareTamam, prepareTamara, showIssue } from './preparations'
-import { closeLenderPages } from '../shared/lenderPages'
+import { LENDERS } from '../shared/lenders'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
 /** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
@@ -14,7 +15,7 @@ export function useInstalments(payable: Payable, nationalId: string) {
     const checkout = await confirmed(preparation).catch(showIssue)
     if (!checkout) return
     // One that a link has covered would hear the same return link, or be taken for this one.
-    closeLenderPages()
+    closeScreens(...LENDERS)
     checkout.open()
   }
 

@@ -1,10 +1,10 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { notePayment } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { useBackButton } from '#/design/useBackButton'
-import { goBack } from '#/navigation/navigate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { closeWhere } from '#/navigation/navigate'
 
 import { PATIENCE, settleOrFail, settlePayment } from '../shared/settle'
 
@@ -14,23 +14,25 @@ import { PATIENCE, settleOrFail, settlePayment } from '../shared/settle'
  */
 export function useLenderPage(paymentId: Id) {
   const isOver = useRef(false)
-  const isInFront = useIsInFront()
+  const { key } = useRoute()
+  /** Closes this page, which a link may have covered meanwhile. */
+  const close = () => closeWhere((route) => route.key === key)
 
   async function finish() {
     if (isOver.current) return
     isOver.current = true
     await notePayment(paymentId, { word: 'paid' })
     await settleOrFail(paymentId)
+    close()
   }
 
   async function leave() {
     // Who doesn't want to wait goes back at once. The payment stays on record.
-    if (isOver.current) return goBack()
+    if (isOver.current) return close()
     isOver.current = true
     await notePayment(paymentId, { word: 'left' })
-    const answer = await settlePayment(paymentId, { patience: PATIENCE })
-    const isUnpaid = !answer || answer.status === 'refused'
-    if (isUnpaid && isInFront()) goBack()
+    await settlePayment(paymentId, { patience: PATIENCE })
+    close()
   }
 
   useBackButton(() => {

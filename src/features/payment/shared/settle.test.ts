@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native'
 
 import { keepPayment, notePayment, type PaidThing, readPayments } from '#/data/openPayments'
 import type { Product } from '#/data/records'
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate, push } from '#/navigation/navigate'
 
 import { splitFee } from './feeSplit'
 import { hasFeeArrived, payListingFees } from './listingFee'
@@ -201,6 +201,26 @@ test.each([
   await act(() => followReturn(`velmo://result?id=${id}`))
   expect((await readPayments()).at(-1)).toMatchObject({ id, isRefused: true })
   expect(stage.route()).toBe(route)
+})
+
+test("a bank's page that is closed after another one has paid leaves the thanks in front", async () => {
+  const paid = await OPEN.card()
+  await pay()
+  const unpaid = await OPEN.card()
+  for (const id of [paid, unpaid]) await act(() => followReturn(`velmo://result?id=${id}`))
+  expect(await readPayments()).toMatchObject([{ id: unpaid, isRefused: true }])
+  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+})
+
+test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
+  await notePayment(await OPEN.card(), { word: 'left' })
+  await pay()
+  for (const number of ['410617', '410222'])
+    act(() => push('Payment', { product: { _id: productOf(number).id }, actionType: 'buy' }))
+  await act(settlePayments)
+  expect(stage.route()).toMatchObject({ params: { product: { _id: productOf('410222').id } } })
+  act(() => goBack())
+  expect(stage.route()!.name).toBe('Home')
 })
 
 test("a bank's page that is closed unpaid leaves the lender in front that its buyer has gone on to", async () => {

@@ -5,6 +5,7 @@ import {
   notePayment,
   type OpenPayment,
   readPayments,
+  replaceOthers,
   type Subject,
   subjectOf,
 } from '#/data/openPayments'
@@ -128,30 +129,29 @@ function judge({ kind, word, openedAt }: OpenPayment, answer: Answer | undefined
 
 async function conclude(payment: OpenPayment, verdict: Answer, isAwaited: boolean) {
   const { id, kind } = payment
-  if (verdict.status === 'refused') return notePayment(id, { isRefused: true })
-  if (verdict.status === 'paid')
-    await (kind === 'fee' ? notePayment(id, { hasArrived: true }) : endPayment(id))
+  const { status } = verdict
+  if (status === 'refused') return notePayment(id, { isRefused: true })
+  if (status === 'pending' && !isAwaited) return
+  await replaceOthers(id, payment)
+  if (status === 'paid') await (kind === 'fee' ? notePayment(id, { hasArrived: true }) : endPayment(id))
   return tellOutcome(payment, verdict, isAwaited)
 }
 
-/**
- * As above, for who has been told by the provider that they have paid: they hear of a refusal too, where they are at what
- * was refused, or where the way back from their bank has just started the app.
- */
-export async function settleOrFail(id: Id, isLaunch = false) {
-  const payment = await readPayment(id)
+/** As above, for who is through with the provider's part: they hear of a refusal too. */
+export async function settleOrFail(id: Id) {
   const answer = await settlePayment(id, { patience: PATIENCE })
-  if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true, isLaunch)
+  const payment = await readPayment(id)
+  if (payment && answer?.status === 'refused') tellOutcome(payment, answer, true)
 }
 
 /** The link back from a bank's page names its checkout: "velmo://result?id=8ac7". */
-export async function followReturn(url: string | null, isLaunch = false) {
+export async function followReturn(url: string | null) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
   if (!checkoutId) return
   const payment = await readPayment(checkoutId)
   // The page is closed. A fee has no word for "unpaid" and is given longer after "left".
   if (payment?.kind === 'card') await notePayment(checkoutId, { word: 'failed' })
-  await settleOrFail(checkoutId, isLaunch)
+  await settleOrFail(checkoutId)
 }
 
 /** Whether the money may be on its way: the provider hasn't refused it, nor waits for the buyer. */

@@ -7,14 +7,14 @@ import type { Id } from '#/data/records'
 import { store } from '#/data/store'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { navigate, navigationRef } from '#/navigation/navigate'
+import { closeWhere, navigate, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { setUserId, setUserLogout, trackEvent } from '#/platform/engagement'
 
 import type { Answer } from './askMarketplace'
 import { splitFee } from './feeSplit'
-import { closeLenderPages, LENDERS } from './lenderPages'
+import { LENDERS } from './lenders'
 
 const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
@@ -22,37 +22,41 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
  * Opens the page that says how a payment has ended, for a user who is at what was paid for. Anywhere else it would cover
  * or close what they have gone on to: there, a payment that has arrived is told in a line, and anything else not at all.
  */
-export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isLaunch = false) {
-  const { status } = answer
-  if (payment.kind === 'fee' && status === 'paid') takeIntoDraft(payment)
-  const isDue = status === 'paid' || (isAwaited && !payment.isReplaced)
-  if (isDue && isInPlace(payment, status, isAwaited, isLaunch)) showPage(payment, answer)
-  else if (status === 'paid')
+export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
+  const isPaid = answer.status === 'paid'
+  if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
+  const isNews = isPaid || !payment.isReplaced
+  if (isNews && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
+  else if (isPaid)
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
+  // Back must not lead to a page that would take the money again.
+  if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
+
+const APP_STARTED_AT = Date.now()
 
 /** Whether the user is at what a payment is for, or at nothing that its page could be taken for news of. */
-function isInPlace(payment: OpenPayment, status: Answer['status'], isAwaited: boolean, isLaunch: boolean) {
-  const { name, productId } = readFront()
-  if (BUYING.includes(name)) return productId === payment.productId
+function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean) {
+  const front = navigationRef.getCurrentRoute()
+  if (!front) return false
+  if (BUYING.includes(front.name)) return productOf(front) === payment.productId
   if (payment.kind === 'fee') return isAwaited
-  return HOME.includes(name) && (status !== 'refused' || isLaunch)
+  // Who has left the payment for home isn't told of a refusal, but who found themselves there as the app restarted is.
+  return HOME.includes(front.name) && (status !== 'refused' || payment.openedAt < APP_STARTED_AT)
 }
 
-/** The screen in front, and the product that it shows. */
-function readFront() {
-  const { name = '', params } = navigationRef.getCurrentRoute() ?? {}
+/** The product that a screen shows. */
+function productOf({ params }: { params?: object }) {
   const { product, productId, id } = (params ?? {}) as { product?: { _id?: Id }; productId?: Id; id?: Id }
-  return { name, productId: product?._id ?? productId ?? id }
+  return product?._id ?? productId ?? id
 }
 
 const HOME = ['Home', 'ProductsScreen', 'MyPurchases']
+const PAYING = ['OrderSummary', 'Payment', ...LENDERS]
 const BUYING = [
   'ProductDetailsScreen',
   'ProductDetailsWrapper',
-  'OrderSummary',
-  'Payment',
-  ...LENDERS,
+  ...PAYING,
   'OrderStatusScreen',
   'BidStatusScreen',
 ]
@@ -62,16 +66,13 @@ function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: '
 }
 
 function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
-  const { productId } = payment
   if (payment.kind === 'fee') showFee(payment, status)
   else if (payment.kind === 'bid') showBid(payment, status)
   else {
-    const { orderId } = payment
+    const { orderId, productId } = payment
     const name = { paid: SUCCESS, pending: PENDING, refused: FAILED }[status]
     navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
   }
-  // From a failure one step leads back to the payment screen.
-  closeLenderPages(productId)
 }
 
 function showBid(
