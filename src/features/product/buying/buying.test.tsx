@@ -180,14 +180,21 @@ describe('a buyer', () => {
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
   })
 
-  test('who has left the product is not called back to it', async () => {
+  test.each([
+    ['by the back button', 'ProductsScreen', () => goBack()],
+    [
+      'by a link',
+      'ProductDetailsScreen',
+      () => navigate('ProductDetailsScreen', { id: productOf('410617').id }),
+    ],
+  ])('who has left the product %s is not called back to it', async (_, route, leave) => {
     await openProduct(DIRECT, BUYER)
     await fault('validate-sell-data', { delay: 300 })
     fireEvent.press(screen.getByTestId('buyNowBtn'))
     await waitFor(() => expect(requestsTo('validate-sell-data')).toBe(1))
-    act(() => goBack())
+    act(leave)
     await act(async () => new Promise((resolve) => setTimeout(resolve, 600)))
-    expect(currentRoute()?.name).toBe('ProductsScreen')
+    expect(currentRoute()?.name).toBe(route)
   })
 })
 

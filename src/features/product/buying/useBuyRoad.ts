@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
@@ -41,12 +41,19 @@ export function useBuyRoad(purchase: Purchase) {
   const [isChecking, setChecking] = useState(false)
   const isUnderWay = useRef(false)
 
+  // A link shows another product on the same screen.
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => void (isShown.current = false)
+  }, [])
+
   async function buy() {
     if (isUnderWay.current) return
     isUnderWay.current = true
     setChecking(true)
     await openOrderSummary(purchase, {
-      isInFront,
+      isInFront: () => isShown.current && isInFront(),
       readProductAgain: () => queries.invalidateQueries({ queryKey: [PRODUCT_KEY] }),
     }).catch(crash.recordError)
     isUnderWay.current = false
