@@ -39,7 +39,7 @@ function firstRow({ isBidding, paymentMethod }: PaymentParams, { applepay }: Off
 
 /** A buyer pays for a purchase, a reservation or a bid. */
 export function BuyerPayment({ params }: { params: PaymentParams }) {
-  const { isReserveProduct = false, isBidding, isActiveBid } = params
+  const { isBidding, isActiveBid } = params
   const offers = usePaymentOptions(params)
   const [chosenRow, setRow] = useState<string>()
   const row = chosenRow ?? firstRow(params, offers)
@@ -52,9 +52,12 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
 
   const total = price.costs?.total
   const deposit = price.costs?.deposit ?? 0
+  // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
+  const isReserveProduct = price.costs ? !price.isBid && deposit > 0 : params.isReserveProduct
+  const latest = { ...params, isReserveProduct, addOns: price.addOns }
   const { onPayNowPressHandler, isPaying } = usePayment(
     {
-      params: { ...params, addOns: price.addOns },
+      params: latest,
       total: total ?? 0,
       reservationAmount: deposit,
       bidTotal: price.isBid ? total : undefined,
@@ -134,7 +137,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
             {offers.retry && <NoAnswer testID="btnRetryOptions" onRetry={offers.retry} />}
           </View>
         )}
-        <CostSection params={params} method={method} price={price} />
+        <CostSection params={latest} method={method} price={price} />
       </Screen>
       <FreshChatButton extraPadding={90} />
       <PaymentCheck subject={params.product._id} />

@@ -145,6 +145,31 @@ test('charges no card when the price rises before the order is made', async () =
   expect(charge).not.toHaveBeenCalled()
 })
 
+const RESERVE = /^Reserve it for 500 SAR/
+
+test.each([
+  ['is reserved', false, 'Complete order', RESERVE, 500],
+  ['is sold outright', true, RESERVE, 'Complete order', 74_685],
+])('charges what it shows for a car that meanwhile %s', async (_, wasReserved, before, after, sum) => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  const takeDeposits = (value: boolean) =>
+    control(marketplace, 'setting', { name: 'enable_reservation', value })
+  await takeDeposits(wasReserved)
+  await openApp()
+  const car = { _id: productOf('412911').id }
+  act(() => navigate('Payment', { product: car, actionType: 'buy', isReserveProduct: wasReserved }))
+  await screen.findByTestId('row_mada')
+  typeCard(MADA)
+  await waitFor(() => expect(screen.getByRole('button', { name: before })).toBeEnabled())
+
+  await takeDeposits(!wasReserved)
+  fireEvent.press(screen.getByRole('button', { name: before }))
+  await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
+  fireEvent.press(await screen.findByRole('button', { name: after }))
+  await isOver('Success')
+  expect(marketplace.state.payments).toMatchObject([{ amount: sum, outcome: 'Paid' }])
+})
+
 test('tells nobody who has left meanwhile that the price has changed', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment()
