@@ -99,11 +99,14 @@ async function search(post: OpenPost): Promise<Found | undefined> {
   // A trade-in has no price and no score of its own.
   if (post.isTradeIn)
     return (await readTradeIns()).find(({ id, varient_id }) => isNew(id) && varient_id === post.variantId)
-  const ids = post.foundAs ? [post.foundAs] : (await readListed(false)).filter(isNew)
-  const listings = await Promise.all([...new Set(ids)].map((id) => readListing(id).catch(ignoreRefusal)))
+  if (post.foundAs) {
+    const listing = await readListing(post.foundAs).catch(ignoreRefusal)
+    return listing && listing.sell_status !== 'Deleted' ? { id: listing._id, listing } : undefined
+  }
+  const added = new Set((await readListed(false)).filter(isNew))
+  const listings = await Promise.all([...added].map((id) => readListing(id).catch(ignoreRefusal)))
   for (const listing of listings)
-    if (listing && (post.foundAs ? listing.sell_status !== 'Deleted' : await isListingOf(post, listing)))
-      return { id: listing._id, listing }
+    if (listing && (await isListingOf(post, listing))) return { id: listing._id, listing }
 }
 
 /** Only a listing whose post had no answer is without those about the condition: an equal device has its own. */
