@@ -289,6 +289,15 @@ test('a paid fee counts for the next listing, also after another one was begun',
   expect(stage.params().selling).toMatchObject({ checkoutId: id })
 })
 
+test('who asks again for a fee that is still on its way hears so', async () => {
+  const id = await OPEN.fee()
+  await notePayment(id, { word: 'paid' })
+  const trying = hasFeeArrived()
+  await pass(32)
+  expect(await trying).toBe(true)
+  screen.getByText(/now being processed/)
+})
+
 test.each([
   [115, 15, '100.00', '15.00'],
   [1, 15, '0.87', '0.13'],

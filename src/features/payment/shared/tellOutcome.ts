@@ -94,12 +94,15 @@ function showBid(
   trackEvent('Buyer - Successfully Placed Bid', { 'Seller ID': sellerId })
 }
 
-/** The screen that pays a fee says by itself that it is pending. */
 function showFee(
   { productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' },
   status: Answer['status'],
 ) {
-  if (status === 'pending') return
+  if (status === 'pending') {
+    // The payment screen says so by itself.
+    if (navigationRef.getCurrentRoute()?.name !== 'Payment') openToast(translate('paymentPending'))
+    return
+  }
   const isPaid = status === 'paid'
   const { user, settings } = store.getState().params
   const result: RootParams['SellerPaymentStatus'] = {
