@@ -81,10 +81,10 @@ function useGate() {
     // A draft that no price step has written has no such fields.
     const publishing = draft.isListingFeeEnabled === undefined ? {} : publishingFields(settings)
     const chargesRepeatOffenders = readSetting(settings, 'repeat_unfulfillment_sf')
-    const isPaid = publishing.isDelayedPublishingEnabled ? 'PreApprovedListingMessage' : 'post'
+    const afterFee = publishing.isDelayedPublishingEnabled ? 'PreApprovedListingMessage' : 'post'
     // Who has paid a fee that no listing has used, for this one or for one they gave up, pays no other.
     const decision = paidFee
-      ? isPaid
+      ? afterFee
       : listingGate({
           ...publishing,
           ...(publishing.isListingFeeEnabled && (await readSeller(chargesRepeatOffenders))),
