@@ -66,9 +66,12 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
-  sentAs: Record<string, string> // what the posts said that may have arrived, by their ids on record
+  sentAs: Record<string, string> // the content of each post that may have arrived, by the post's id
   product_id: Id // of the listing that the post created
 }>
+
+/** Takes a paid fee out of a draft. */
+export const NO_FEE = { checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }
 
 /** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
 const FEE_REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']

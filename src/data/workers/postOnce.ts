@@ -19,7 +19,7 @@ import {
   withdrawReplaced,
 } from '../openPosts'
 import type { Id, Product } from '../records'
-import { asksForFee, type Selling } from '../selling'
+import { asksForFee, NO_FEE, type Selling } from '../selling'
 import { V1 } from '../url'
 import type { WorkerApi } from './family'
 
@@ -65,8 +65,6 @@ async function send(draft: Selling) {
   const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
   return postAPI<Posted>(`${V1}product`, form, { 'content-type': 'multipart/form-data' })
 }
-
-const NO_FEE = { checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }
 
 /** What only a new post can change. The price has a request of its own, and the discount follows from it. */
 function lastingPart({ photos, ...draft }: Selling) {

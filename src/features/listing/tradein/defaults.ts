@@ -1,5 +1,5 @@
 import type { Id } from '#/data/records'
-import type { Selling } from '#/data/selling'
+import { NO_FEE, type Selling } from '#/data/selling'
 
 /** The draft as a device that is handed in. Its price is told at the office; the seller's own stays in the draft. */
 export const asTradeIn = (draft: Selling, sellerId: Id | undefined): Selling => ({
@@ -11,8 +11,5 @@ export const asTradeIn = (draft: Selling, sellerId: Id | undefined): Selling => 
   score: 90,
   expiryAfterInDays: 100,
   pick_up_address: sellerId,
-  // A paid fee is left for the next listing.
-  checkoutId: undefined,
-  paymentId: undefined,
-  paymentNumber: undefined,
+  ...NO_FEE, // It is left for the next listing.
 })
