@@ -1,16 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 
 import { getAPI, resultOf } from '#/data/http'
-import type { CountedInspections, Id, InspectionReport } from '#/data/records'
+import type { Id, InspectionReport } from '#/data/records'
 import { DM } from '#/data/url'
 
 import { countInspections } from './inspections'
 
-/** The report on a car, whether it is being read, and how to read it again when that has failed. */
-export function useInspectionReportQuery(
-  productId: Id,
-  enabled: boolean,
-): [CountedInspections | undefined, boolean, (() => unknown) | undefined] {
+/** The report on a car. */
+export function useInspectionReportQuery(productId: Id, enabled: boolean) {
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['Product Inspection Report for', productId],
     queryFn: () =>
@@ -20,6 +17,11 @@ export function useInspectionReportQuery(
       ),
     enabled,
   })
-  // A car that nobody has inspected has a report without sections, dated today.
-  return [data?.details.length ? data : undefined, isLoading, isLoadingError ? refetch : undefined]
+  return {
+    /** A car that nobody has inspected has a report without sections, dated today. */
+    inspectionReport: data?.details.length ? data : undefined,
+    inspectionReportLoading: isLoading,
+    /** Set when the report couldn't be read. */
+    readInspectionAgain: isLoadingError ? refetch : undefined,
+  }
 }

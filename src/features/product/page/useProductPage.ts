@@ -49,10 +49,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   // A list that lacks the highest bid was read before that bid was placed.
   const list = bids.biddingListByProductIdData
   const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
-  const [inspectionReport, inspectionReportLoading, readInspectionAgain] = useInspectionReportQuery(
-    productId,
-    !isLoading && categoryName === Cars.CategoryName,
-  )
+  const inspection = useInspectionReportQuery(productId, !isLoading && categoryName === Cars.CategoryName)
   const { sellerRate } = useMerchantSellerQuery({ sellerId: item?.seller_id })
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
 
@@ -71,9 +68,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
     bids,
     highestBid,
     bidList,
-    inspectionReport,
-    inspectionReportLoading,
-    readInspectionAgain,
+    ...inspection,
     sellerRate,
     favourites: { favorites, addFavorites, removeFavorite },
   }
