@@ -20,14 +20,14 @@ export type OpenPost = {
   responses?: Answer[]
   /** Once it is known to be there. */
   productId?: Id
-  /** The listing that it was found as. */
+  /** The listing that a search took for it. Later searches read this one alone. */
   foundAs?: Id
-  /** The earlier posts of the same draft that may arrive too. */
+  /** The ids of the same draft's earlier posts, which may arrive too. */
   repeats?: string[]
-  /** The listing or trade-in of another of them, which counts in its place. */
+  /** The listing or trade-in that another post of its draft has become. If this one arrives too, it is deleted. */
   replacedBy?: Id
 
-  /** How to tell it from the seller's others until then: those listed `before`, and the posts known since. */
+  /** Listings that it can't be: what the seller had before, and what other posts have become since. */
   before: Id[]
   isTradeIn: boolean
   name: string
@@ -144,7 +144,7 @@ export async function notePosted(post: OpenPost, productId: Id) {
 export const endAnswers = (productId: Id) =>
   change((posts) => posts.filter((post) => post.productId !== productId))
 
-const RHYTHM = 15_000
+const RETRY_DELAY = 15_000
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Takes back what arrives although its device has been posted again, and looks for it as long as it may. */
@@ -152,7 +152,7 @@ export async function withdrawReplaced() {
   clearTimeout(timer)
   const isReplaced = ({ replacedBy }: OpenPost) => replacedBy
   for (const post of (await read()).filter(isReplaced)) await withdraw(post).catch(crash.recordError)
-  if ((await read()).some(isReplaced)) timer = setTimeout(withdrawReplaced, RHYTHM)
+  if ((await read()).some(isReplaced)) timer = setTimeout(withdrawReplaced, RETRY_DELAY)
 }
 
 async function withdraw(post: OpenPost) {

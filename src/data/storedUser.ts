@@ -30,7 +30,7 @@ export function watchKnownUser(notify: () => void) {
   return () => void watchers.delete(notify)
 }
 
-function know(user: UserData | null) {
+function setKnownUser(user: UserData | null) {
   const next = user ? withoutTokens(user) : undefined
   if (JSON.stringify(next) !== JSON.stringify(known)) {
     known = next
@@ -78,7 +78,7 @@ export function withoutTokens({ accessToken, refreshToken, token, ...user }: Use
 
 async function read(): Promise<UserData | null> {
   const user = await asyncRead<UserData | null>(USER, null)
-  if (!user) return know(null)
+  if (!user) return setKnownUser(null)
   if (user.accessToken || user.token) {
     await write(user) // by an older version, which kept the tokens here too
     return user
@@ -86,7 +86,7 @@ async function read(): Promise<UserData | null> {
   try {
     // None when the record came from a backup: then the user signs in again.
     const tokens = await readSecret(TOKENS)
-    return know(tokens ? { ...user, ...JSON.parse(tokens) } : null)
+    return setKnownUser(tokens ? { ...user, ...JSON.parse(tokens) } : null)
   } catch (error) {
     crash.recordError(error)
     return null
@@ -102,6 +102,6 @@ async function write(user: UserData) {
     return false
   }
   const isKept = await asyncWrite(USER, withoutTokens(user))
-  if (isKept) know(user)
+  if (isKept) setKnownUser(user)
   return isKept
 }

@@ -15,11 +15,14 @@ import { MainStack } from './MainStack'
 
 const watchRoutes = (notify: () => void) => navigationRef.addListener('state', notify)
 
-/** Who logs out or deletes the account can do nothing else until the app restarts, unless they have to sign in for it. */
+/**
+ * Covers the app while the user logs out or deletes the account, until it restarts. A lost session may need a sign-in for
+ * that, which stays free.
+ */
 function Farewell() {
   const isLeaving = useParam('logoutLoading') ?? false
-  const isAsked = useSyncExternalStore(watchRoutes, isSigningIn)
-  return <VelmoLoader isVisible={isLeaving && !isAsked} />
+  const isSignInOpen = useSyncExternalStore(watchRoutes, isSigningIn)
+  return <VelmoLoader isVisible={isLeaving && !isSignInOpen} />
 }
 
 type Props = { isKnownUser: boolean; launchURL: string | null }

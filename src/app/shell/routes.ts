@@ -102,7 +102,7 @@ type Options = NativeStackNavigationOptions
 export type Route<Name extends keyof RootParams> = {
   getComponent: () => (props: ScreenProps<Name>) => ReactNode
   options?: Options
-  /** What a screen belongs to. One that is open for something else isn't returned to. */
+  /** What a screen belongs to. One that is open with another id stays as it is, and a new one opens. */
   getId?: (route: { params: RootParams[Name] }) => string | undefined
 }
 

@@ -44,7 +44,7 @@ export function usePhotos() {
   const [isAdding, setAdding] = useState(false)
   // Two batches at once would mix their photos.
   const isBusy = useRef(false)
-  // A draft without the list is a new one, which gets none of these.
+  // Photos are only added to a draft that has a list: a new one gets none that were picked for the last.
   useEffect(() => keepPhotos(photosOfDraft() ?? []), [])
 
   async function add(pick: () => Promise<Picked[] | undefined>, noAccess: string) {

@@ -41,11 +41,11 @@ export function useBuyRoad(purchase: Purchase) {
   const [isChecking, setChecking] = useState(false)
   const isUnderWay = useRef(false)
 
-  // A link shows another product on the same screen.
-  const isShown = useRef(false)
+  // A link to another product remounts the page, while its screen stays in front.
+  const isMounted = useRef(false)
   useEffect(() => {
-    isShown.current = true
-    return () => void (isShown.current = false)
+    isMounted.current = true
+    return () => void (isMounted.current = false)
   }, [])
 
   async function buy() {
@@ -53,7 +53,7 @@ export function useBuyRoad(purchase: Purchase) {
     isUnderWay.current = true
     setChecking(true)
     await openOrderSummary(purchase, {
-      isInFront: () => isShown.current && isInFront(),
+      isInFront: () => isMounted.current && isInFront(),
       readProductAgain: () => queries.invalidateQueries({ queryKey: [PRODUCT_KEY] }),
     }).catch(crash.recordError)
     isUnderWay.current = false

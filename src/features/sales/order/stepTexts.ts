@@ -78,9 +78,9 @@ export function workOf(
   { statusName, updatedAt }: Pick<SoldOrderDetail, 'statusName' | 'updatedAt'>,
 ): Work | undefined {
   const dispute = meaningOf(statusName)?.dispute
-  // Nothing else is sure of a disputed sale, or of a status that this version doesn't know.
+  // What comes next is open in a dispute, and unknown for a status that this version doesn't know.
   if (!dispute || dispute === 'raised') return { title: saleStatusText(statusName) }
-  /** What is said of the next 24 hours counts from the order's last change. */
+  // Some texts speak of the next 24 hours, which begin with the order's last change.
   const isFirstDay = Date.now() - Date.parse(updatedAt) < DAY
   switch (step) {
     case 'availability':

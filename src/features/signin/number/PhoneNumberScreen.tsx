@@ -19,8 +19,8 @@ import { SignInPage } from '../SignInPage'
 import { Consent } from './Consent'
 
 /**
- * Asks for the mobile number that a one-time code goes to. Whose session has ended doesn't get back to their screens by
- * a slip of the finger, which would lose what waits there: they sign in, or go on as a guest.
+ * Asks for the mobile number that a one-time code goes to. After a lost session, requests of the screens below wait for
+ * the sign-in. So there is no arrow or swipe back to them: the user signs in, or goes on as a guest.
  */
 export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumberScreen'>) {
   const dispatch = useDispatch()
