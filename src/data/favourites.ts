@@ -26,7 +26,7 @@ export function useFavoriteQuery() {
     items: ({ docs }) => docs,
     hasNext: ({ hasNextPage }) => hasNextPage,
     enabled: Boolean(user),
-    // With a list at hand, more retries would only keep the user waiting for the end of a change.
+    // Each change ends with a read of the list. With an older list at hand, one retry is enough.
     options: {
       retry: (failures, error) => (failures < 1 || !queries.getQueryData(KEY)) && retryRead(failures, error),
     },
@@ -68,7 +68,7 @@ export function useFavoriteQuery() {
 
 type Change = {
   change: (productId: Id) => Promise<unknown>
-  /** Reads the list again. */
+  /** Whether the server has made the change. Reads the list again. */
   isDone: (productId: Id) => Promise<boolean>
 }
 

@@ -49,11 +49,11 @@ const update = (id: string, changes: Partial<OpenPost>) =>
 /** Nobody knows yet whether it is there. */
 export const isUnknown = ({ productId, replacedBy }: OpenPost) => !productId && !replacedBy
 
-/** An upload that was cut off may still be under way for as long. */
+/** How long an upload that was cut off may still take to arrive. */
 const UPLOAD = 3 * 60_000
 export const mayArrive = ({ sentAt }: OpenPost) => Date.now() - sentAt < UPLOAD
 
-/** All that the seller has ever listed: what has run out can be renewed, and what is sold may come back. */
+/** All that the seller has ever listed. What is expired or sold may come back on sale, and isn't new then. */
 export async function readListed(isTradeIn: boolean): Promise<Id[]> {
   if (isTradeIn) return (await readTradeIns()).map(({ id }) => id)
   const [sales, ...listings] = await Promise.all([
@@ -79,7 +79,7 @@ async function readIds(list: 'my-sell-products' | 'my-expired-products') {
   return ids
 }
 
-/** A trade-in has an id alone. */
+/** What a post has become. Only listings can be read by their id, not trade-ins. */
 type Found = { id: Id; listing?: Product }
 
 /** What a post without an answer has become; undefined while it hasn't arrived. Rejects when nobody knows. */
@@ -109,7 +109,10 @@ async function search(post: OpenPost): Promise<Found | undefined> {
     if (listing && (await isListingOf(post, listing))) return { id: listing._id, listing }
 }
 
-/** Only a listing whose post had no answer is without those about the condition: an equal device has its own. */
+/**
+ * The answers about the condition are sent once a post is known to be there. So a listing that has them, such as that of
+ * an equal device, belongs to another post.
+ */
 const isListingOf = async (post: OpenPost, listing: Product) =>
   listing.varient_id === post.variantId &&
   listing.score === post.score &&
@@ -117,7 +120,7 @@ const isListingOf = async (post: OpenPost, listing: Product) =>
   listing.isBiddingProduct === post.isBidding &&
   !(await readAnswers(listing._id)).responseData?.length
 
-/** A listing may be deleted while it is looked at. */
+/** A refusal means that the listing was deleted meanwhile. */
 function ignoreRefusal(error: ApiError): undefined {
   if (!error.reason || decidesNothing(error.code)) throw error
 }
@@ -147,7 +150,7 @@ export const endAnswers = (productId: Id) =>
 const RETRY_DELAY = 15_000
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Takes back what arrives although its device has been posted again, and looks for it as long as it may. */
+/** Deletes listings that arrive although their device has been posted again, and looks for them as long as they may. */
 export async function withdrawReplaced() {
   clearTimeout(timer)
   const isReplaced = ({ replacedBy }: OpenPost) => replacedBy
@@ -157,7 +160,7 @@ export async function withdrawReplaced() {
 
 async function withdraw(post: OpenPost) {
   const replacement = await readListing(post.replacedBy!).catch(ignoreRefusal)
-  // Whoever has deleted that one wants to keep this one.
+  // A seller who has deleted the replacement keeps this one.
   if (replacement?.sell_status === 'Deleted') return update(post.id, { replacedBy: undefined })
   const found = await search(post)
   // Read afterwards: what the seller posts meanwhile may look alike, and is to stay.

@@ -66,7 +66,7 @@ export function usePathLinks(launchURL: string | null) {
     const returnRoute = route && FOR_MEMBERS[route.name]
     if (!route || (isLaunch && !returnRoute)) return
     if (returnRoute && !(await isAuthentication())) checkAuth(returnRoute)
-    // Their listings, also if what they bought was shown last.
+    // Without a name, the tab that was shown last would open, which may be that of the purchases.
     else if (route.name === 'MyProductsScreen')
       navigate(route.name, { ...route.params, screen: 'MySalesScreen' })
     else navigate(route.name as RouteName, route.params as AppParams[RouteName])

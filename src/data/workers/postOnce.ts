@@ -116,7 +116,7 @@ export async function postOnce(draft: Selling, { dispatch, getState }: WorkerApi
       return succeed(earlier, found.id)
     }
     const isSameDevice = earlier.variantId === capacity?.id
-    // Only a listing can be taken back, which follows once this post is there.
+    // A listing, unlike a trade-in, can be deleted. That follows once this post is there.
     if (sent && isSameDevice && found?.listing?.sell_status === 'Available') continue
     if (found) {
       // The seller has begun anew, with the same device or another one.

@@ -133,8 +133,8 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const call = answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
   call.catch(() => (isCodeInDoubt = true))
   const reply = await call
-  // Leaving the screen cancels the sign-in.
   const { UserData: user } = reply
+  // Leaving the screen cancels the sign-in.
   if (routeName !== 'guestRoute' && !navigation.isFocused()) {
     isCodeInDoubt ||= Boolean(user)
     return api.dispatch(failVerifyOTP())

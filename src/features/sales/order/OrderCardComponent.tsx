@@ -28,7 +28,7 @@ export function OrderCardComponent({ order }: Props) {
   const names = getVariants(order)
   const { product_id: id = '', createdAt } = order
   const { data: product } = useQuery({
-    // A confirmed sale closes the page, a cancelled one opens it again.
+    // The product's page closes when the sale is confirmed, and opens again when it is cancelled.
     queryKey: ['Sold Product', id, order.statusName],
     queryFn: () => readListing(id),
     enabled: !isTradeIn && id !== '',

@@ -40,7 +40,7 @@ export function usePriceQuery<Answer extends object = Price>(
 
 type Asked = { isLoading: boolean; hasFailed: boolean; ask: () => unknown }
 
-/** How the prices stand that a total is made of. `ask` asks for those that no answer came for. */
+/** The state of all the prices that make up a total. `ask` repeats the requests that have failed. */
 export const joinPrices = (prices: Asked[]) => ({
   isLoading: prices.some(({ isLoading }) => isLoading),
   hasFailed: prices.some(({ hasFailed }) => hasFailed),
