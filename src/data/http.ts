@@ -175,15 +175,15 @@ const RENEWAL_WAIT = 5000
 /** A call of a user whose token has ended is repeated with a new one: the server did nothing for it. */
 async function call<Reply>(method: Method, url: string, body?: unknown, given: Headers = {}) {
   const held = given.token ? null : await readUser()
-  if (held && held.accessToken !== newest && isDue(held.accessToken))
+  if (held && held.accessToken !== newestToken && isDue(held.accessToken))
     await withTimeout(renewTokens(held), false, RENEWAL_WAIT)
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
   if (given.token || !user) return reply
   const isRefused = status === UNAUTHORISED
-  if (isRefused) refused = user.accessToken
+  if (isRefused) refusedToken = user.accessToken
   // A server that refuses a token reads what is open to guests as for a guest.
-  const isForGuests = method === 'GET' && refused !== undefined && user.accessToken === refused
+  const isForGuests = method === 'GET' && refusedToken !== undefined && user.accessToken === refusedToken
   if (!isRefused && !isForGuests) return reply
   const answeredAt = Date.now()
   const isRenewed = await renewTokens(user)
@@ -197,12 +197,13 @@ async function call<Reply>(method: Method, url: string, body?: unknown, given: H
 
 let renewal: Promise<boolean> | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
-let newest: string | undefined
-let refused: string | undefined
-let onKnownAgain = (_userId: Id) => {}
+let newestToken: string | undefined
+/** The token that the server refused last. What it has answered with it was meant for guests. */
+let refusedToken: string | undefined
+let tellRenewed = (_userId: Id) => {}
 
-/** `listen` hears of a user whose token was refused, and whom the server knows again: earlier answers were for guests. */
-export const whenKnownAgain = (listen: typeof onKnownAgain) => void (onKnownAgain = listen)
+/** `listen` is called when a token has taken the place of a refused one: answers for guests are outdated then. */
+export const onSessionRenewed = (listen: typeof tellRenewed) => void (tellRenewed = listen)
 
 /** Says whether this user has newer tokens now. All calls that wait for them share one request. */
 async function renewTokens(stale: UserData) {
@@ -234,11 +235,11 @@ async function requestTokens(user: UserData) {
       { token: user.refreshToken ?? '' },
     )
     const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
-    newest = reply.data?.accessToken
+    newestToken = reply.data?.accessToken
     if (outcome === 'success') {
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
       const isKept = await updateUser(changes, isCurrent)
-      if (isKept && refused === user.accessToken) onKnownAgain(user._id)
+      if (isKept && refusedToken === user.accessToken) tellRenewed(user._id)
       return isKept
     }
 
@@ -246,7 +247,7 @@ async function requestTokens(user: UserData) {
     const held = await readUser()
     if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) {
       await loseSession()
-      onKnownAgain(user._id)
+      tellRenewed(user._id)
       return true
     }
   } catch (error) {

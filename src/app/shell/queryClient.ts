@@ -1,6 +1,6 @@
 import { type Query, QueryClient } from '@tanstack/react-query'
 
-import { retryRead, whenKnownAgain } from '#/data/http'
+import { retryRead, onSessionRenewed } from '#/data/http'
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
@@ -19,7 +19,7 @@ export const queryClient = new QueryClient({
 })
 
 /** The keys of what depends on the user hold their id. */
-whenKnownAgain((userId) => {
+onSessionRenewed((userId) => {
   const isTheirs = ({ queryKey }: Query) => queryKey.includes(userId)
   void queryClient.invalidateQueries({ predicate: isTheirs }, { cancelRefetch: false })
 })
