@@ -1529,6 +1529,9 @@ export const en = {
     'Your bank’s page from the last try may still be open. Close it before you pay again, so that you don’t pay twice.',
   checkingPayment: 'We are checking your payment',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
+  earlierPaymentHasFailed: 'Your earlier payment didn’t go through. You have not paid.',
+  earlierPaymentUnknown:
+    'We couldn’t check your earlier payment, so nothing was charged now. Please try again.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
   feeChangedTitle: 'The fee has changed',
   feeChanged: 'It is {{fee}} now. Nothing was charged.',

@@ -15,6 +15,8 @@ import { launchDynamicLink, onDynamicLink } from '#/platform/dynamicLinks'
 import { onURL } from '#/platform/linking'
 import { onReturnToApp } from '#/platform/returnToApp'
 
+import { refreshFor } from './queryClient'
+
 const PREFIXES = [`velmo://${config.WEB_DOMAIN}/`, `https://${config.WEB_DOMAIN}/`]
 
 const SELLER_LINKS = [
@@ -135,6 +137,9 @@ export function useDynamicShareLink(launchURL: string | null) {
   )
 }
 
+/** A payment may still arrive, or be refused, while the app is in front. */
+const RHYTHM = 15_000
+
 /**
  * A payment or a listing may be left without an answer. Who comes back to it, by the link of a bank's page, by hand, by
  * starting the app anew or by signing in again, hears how it went.
@@ -143,9 +148,15 @@ export function useOpenMatters(launchURL: string | null) {
   const userId = useUser()?._id
   useEffect(() => {
     if (!userId) return
-    const settle = () => void Promise.all([settlePayments(), settlePosts()])
-    settle()
-    return onReturnToApp(settle)
+    const settle = () => void settlePayments().then((hasNews) => hasNews && refreshFor(userId))
+    const settleAll = () => void Promise.all([settle(), settlePosts()])
+    settleAll()
+    const stopListening = onReturnToApp(settleAll)
+    const timer = setInterval(settle, RHYTHM)
+    return () => {
+      stopListening()
+      clearInterval(timer)
+    }
   }, [userId])
 
   useEffect(() => {

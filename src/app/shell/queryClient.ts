@@ -1,6 +1,7 @@
 import { type Query, QueryClient } from '@tanstack/react-query'
 
 import { retryRead, onSessionRenewed } from '#/data/http'
+import type { Id } from '#/data/records'
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
@@ -19,7 +20,8 @@ export const queryClient = new QueryClient({
 })
 
 /** The keys of what depends on the user hold their id. */
-onSessionRenewed((userId) => {
+export function refreshFor(userId: Id) {
   const isTheirs = ({ queryKey }: Query) => queryKey.includes(userId)
   void queryClient.invalidateQueries({ predicate: isTheirs }, { cancelRefetch: false })
-})
+}
+onSessionRenewed(refreshFor)

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
-import { endPayment, keepPayment, notePayment, readPayments } from '#/data/openPayments'
+import { keepPayment, notePayment, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
@@ -340,7 +340,6 @@ test('the fee takes no payment screen that was opened while an earlier one is as
   const phone = marketplace.state.products.find(({ number }) => number === '410617')!
   act(() => navigate('Payment', { product: { _id: phone.id }, actionType: 'buy' } as RootParams['Payment']))
   release()
-  await waitFor(async () => expect(await readPayments()).toMatchObject([{ isRefused: true }]))
-  await act(() => endPayment('earlier')) // or the app would go on asking
+  await waitFor(async () => expect(await readPayments()).toEqual([]))
   expect(currentRoute()!.params).toMatchObject({ product: { _id: phone.id } })
 })

@@ -4,9 +4,9 @@ import { Linking } from 'react-native'
 
 import { requestUserProfile } from '#/data/actions'
 import { AppButton } from '#/design/AppButton'
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate, push } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
-import { Hyperpay } from '#/platform/hyperpay'
+import { type CardAnswer, Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
 
 import { CardForm } from './CardForm'
@@ -199,6 +199,41 @@ test('a card that never answers is pending, not declined', async () => {
   jest.useRealTimers()
   await isOver('Pending')
   expect(paidOrders()).toHaveLength(0)
+})
+
+test('no card is charged that the device can keep no record of', async () => {
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  openTill()
+  typeCard()
+  const write = jest.mocked(AsyncStorage.setItem)
+  const keep = write.getMockImplementation()!
+  write.mockImplementation(async (key, text) => {
+    if (key === 'openPayments') throw new Error('The device is full.')
+    return keep(key, text)
+  })
+  press('Pay')
+  await screen.findByText(/we can’t process this payment/)
+  write.mockImplementation(keep)
+  expect(charge).not.toHaveBeenCalled()
+})
+
+test('a second card waits for the first one', async () => {
+  let answer = (_: CardAnswer) => {}
+  const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  charge.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  openTill()
+  typeCard()
+  press('Pay')
+  await waitFor(() => expect(charge).toHaveBeenCalledTimes(1))
+  payable = { ...payable, params: { ...payable.params, product: { _id: productOf('410222').id } } }
+  act(() => push('Payment', payable.params))
+  typeCard()
+  press('Pay')
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  expect(charge).toHaveBeenCalledTimes(1)
+  answer({ status: 'declined' })
+  await isOver('Success')
+  expect(charge).toHaveBeenCalledTimes(2)
 })
 
 test('a card charged without the word of an event still gets its order', async () => {

@@ -4,13 +4,7 @@ import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
-import {
-  type CardAnswer,
-  type CardModule,
-  type CardRequest,
-  onTransactionStatus,
-  type TransactionStatus,
-} from '#/platform/hyperpay'
+import { type CardAnswer, type CardModule, type CardRequest, onTransactionStatus } from '#/platform/hyperpay'
 import { openURL } from '#/platform/linking'
 
 import type { Card } from './useCardForm'
@@ -33,10 +27,13 @@ export async function chargeCard(gateway: CardModule, checkoutID: string, card: 
     cvv: card.cvv,
   }
   let stopListening = () => {}
-  const event = new Promise<TransactionStatus>((resolve) => {
-    stopListening = onTransactionStatus(resolve)
+  // The module may name the bank's page in an event. Other events say nothing: they could be about an earlier card.
+  const page = new Promise<CardAnswer>((resolve) => {
+    stopListening = onTransactionStatus(({ redirectUrl: redirectURL }) => {
+      if (redirectURL) resolve({ status: 'pending', redirectURL })
+    })
   })
-  const charge = await follow(ask(gateway, request), event)
+  const charge = await follow(Promise.race([ask(gateway, request), page]))
   stopListening()
   return charge
 }
@@ -51,14 +48,8 @@ async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswe
   }
 }
 
-/** The module's event may come before the answer, after it or in its place. */
-async function follow(answering: Promise<CardAnswer>, event: Promise<TransactionStatus>): Promise<Charge> {
-  const heard = event.then(({ status, redirectUrl }) => ({
-    status,
-    redirectURL: redirectUrl,
-    message: undefined,
-  }))
-  const answer = await withTimeout(Promise.race([answering, heard]), null, CARD_LIMIT)
+async function follow(answering: Promise<CardAnswer>): Promise<Charge> {
+  const answer = await withTimeout(answering, null, CARD_LIMIT)
   if (!answer) {
     crash.recordError(new Error('Empty Transaction'))
     return undefined

@@ -1,36 +1,28 @@
 import { validatePaymentForm } from '#/app/helpers/validation'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { notePayment } from '#/data/openPayments'
-import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
 import { crash } from '#/platform/crash'
-import { type CardModule, Hyperpay, onTransactionStatus } from '#/platform/hyperpay'
+import { type CardModule, Hyperpay } from '#/platform/hyperpay'
 
 import { trackPlacedOrder, trackSelectedPayment } from '../events'
 import { chargeCard } from './chargeCard'
 import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
-import { settleOrFail, whileCharging } from '../shared/settle'
+import { settlePayment } from '../shared/settle'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 
+/** The card that is charged now. The next one waits for it: the module's events don't say whose they are. */
+let charging: Promise<unknown> = Promise.resolve()
+
 /** Apple's sheet covers the screen, and may never say that it was closed. */
 const SHEET_LIMIT = 1000
-
-let stopWaiting = () => {}
-
-/** Waits for the card whose bank's page is open, until the next payment: the module's event doesn't say whose it is. */
-function waitForBank(id: Id) {
-  stopWaiting()
-  stopWaiting = onTransactionStatus(({ status, redirectUrl }) => {
-    if (status === 'completed' && !redirectUrl) void settleOrFail(id)
-  })
-}
 
 /**
  * Pays by card or by Apple Pay. Both functions settle when the pay button may take the next press. `payable` is what the
@@ -41,22 +33,15 @@ export function useCardPayment(payable: Payable) {
   const isInFront = useIsInFront()
   const confirmed = useConfirmedCheckout(payable.confirm)
 
-  async function openCheckout(paymentType: CardPaymentType) {
-    const checkout = await confirmed(openCardCheckout(payable, paymentType, isInFront))
-    if (checkout) stopWaiting()
-    return checkout
-  }
+  const openCheckout = (paymentType: CardPaymentType) =>
+    confirmed(openCardCheckout(payable, paymentType, isInFront))
 
-  async function charge(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
-    const word = await whileCharging(
-      id,
-      chargeCard(gateway, checkoutId, card).then(async (said) => {
-        if (said) await notePayment(id, { word: said, isRefused: said === 'declined' })
-        return said
-      }),
-    )
-    if (word === 'left') waitForBank(id)
-    else if (word !== 'declined') await settleOrFail(id)
+  async function payBy(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
+    const charge = chargeCard(gateway, checkoutId, card)
+    charging = charge
+    const word = await charge
+    await notePayment(id, { word })
+    if (word !== 'left' && word !== 'declined') await settlePayment(id)
   }
 
   async function onCheckOut(card: Card) {
@@ -66,11 +51,13 @@ export function useCardPayment(payable: Payable) {
     if (!validatePaymentForm(card.holderName, number, card.expiryMonth, card.expiryYear, card.cvv)) return
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
 
+    await charging
+    if (!isInFront()) return
     const opening = openCheckout(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
     trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
     trackPlacedOrder(VISA_MASTER_PAY, params, total)
     const checkout = await opening
-    if (checkout) await charge(Hyperpay, checkout, card)
+    if (checkout) await payBy(Hyperpay, checkout, card)
   }
 
   async function onCheckOutApplepay() {
@@ -85,10 +72,13 @@ export function useCardPayment(payable: Payable) {
   async function openSheet(gateway: CardModule, { id, checkoutId: checkoutID, amount, thing }: Checkout) {
     const isBiddingEnabled = params.isBidding ? 'true' : 'false'
     const asking = gateway.applepayPayment({ checkoutID, amount, isBiddingEnabled })
-    const answer = await whileCharging(id, asking).catch(crash.recordError)
-    if (!answer) crash.recordError(new Error('Empty Transaction'))
-    await notePayment(id, { word: answer ? 'paid' : 'declined', isRefused: !answer && thing.kind !== 'bid' })
-    if (answer || thing.kind === 'bid') await settleOrFail(id)
+    const word = await asking.then(
+      (answer) => (answer ? 'paid' : thing.kind === 'bid' ? 'failed' : 'declined'),
+      () => 'failed' as const,
+    )
+    if (word !== 'paid') crash.recordError(new Error('Empty Transaction'))
+    await notePayment(id, { word })
+    if (word !== 'declined') await settlePayment(id)
   }
 
   return { onCheckOut, onCheckOutApplepay }

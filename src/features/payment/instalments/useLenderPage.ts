@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 
 import { notePayment } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { useBackButton } from '#/design/useBackButton'
 import { closeWhere } from '#/navigation/navigate'
 
-import { PATIENCE, settleOrFail, settlePayment } from '../shared/settle'
+import { settlePayment } from '../shared/settle'
 
 /**
  * The ways out of a lender's page. Each may be reported several times, and in several ways: the first one counts. The
@@ -22,7 +22,7 @@ export function useLenderPage(paymentId: Id) {
     if (isOver.current) return
     isOver.current = true
     await notePayment(paymentId, { word: 'paid' })
-    await settleOrFail(paymentId)
+    await settlePayment(paymentId)
     close()
   }
 
@@ -31,7 +31,7 @@ export function useLenderPage(paymentId: Id) {
     if (isOver.current) return close()
     isOver.current = true
     await notePayment(paymentId, { word: 'left' })
-    await settlePayment(paymentId, { patience: PATIENCE })
+    await settlePayment(paymentId)
     close()
   }
 
@@ -39,10 +39,6 @@ export function useLenderPage(paymentId: Id) {
     void leave()
     return true
   })
-  const leaveByLink = useEffectEvent(() => {
-    if (!isOver.current) void settlePayment(paymentId)
-  })
-  useEffect(() => () => leaveByLink(), [])
 
   return { finish, leave }
 }

@@ -8,8 +8,8 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 /** Lenders' pages open inside the app, and close there. */
-const isAtBank = ({ kind, word, hasArrived }: OpenPayment) =>
-  (kind === 'card' || kind === 'fee') && word === 'left' && !hasArrived
+const isAtBank = ({ kind, word, answer }: OpenPayment) =>
+  (kind === 'card' || kind === 'fee') && word === 'left' && answer !== 'paid'
 
 /** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again pays twice. */
 export function BankPageNotice({ subject, isPaying }: { subject: Subject; isPaying: boolean }) {

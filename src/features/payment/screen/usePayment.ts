@@ -13,8 +13,9 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import type { Payable } from '../cards/purchase'
 import type { Card } from '../cards/useCardForm'
 import { useCardPayment } from '../cards/useCardPayment'
+import { showIssue } from '../instalments/preparations'
 import { useInstalments } from '../instalments/useInstalments'
-import { isPaidAlready, isUnderWay } from '../shared/settle'
+import { isPaidAlready } from '../shared/settle'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
@@ -39,8 +40,16 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     [TAMAM_PAY]: onCheckOutWithTamam,
   }
   const isFee = actionType === 'sell'
-  const isSame = ({ kind, productId }: OpenPayment) =>
-    isFee ? kind === 'fee' : kind !== 'fee' && productId === product._id
+  const subject = isFee ? 'fee' : product._id
+
+  async function payOnce(pay: () => Promise<unknown>) {
+    const pressedAt = Date.now()
+    const isDue = !(await isPaidAlready(subject)) && (await (payable.confirm?.() ?? true))
+    // Nothing is ordered for a buyer who has left meanwhile.
+    if (isDue && isInFront() && !isForgotten(pressedAt)) await pay()
+    const isPending = (payment: OpenPayment) => payment.kind === 'fee' && payment.told === 'pending'
+    if (isFee) setAwaitingFee((await readPayments()).some(isPending))
+  }
 
   /** Settles when the button may take the next press. */
   async function onPayNowPressHandler() {
@@ -50,12 +59,7 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     if (!pay) return openToast(translate('pleaseSelectPaymentMethod'), 'w')
 
     setPaying(true)
-    const pressedAt = Date.now()
-    const isDue = !(await isPaidAlready(isSame)) && (await (payable.confirm?.() ?? true))
-    // Nothing is ordered for a buyer who has left meanwhile.
-    if (isDue && isInFront() && !isForgotten(pressedAt)) await pay()
-    if (isFee)
-      setAwaitingFee((await readPayments()).some((payment) => isSame(payment) && isUnderWay(payment)))
+    await payOnce(pay).catch(showIssue)
     setPaying(false)
   }
 

@@ -1,13 +1,13 @@
 import { requestSaveTransaction } from '#/data/actions'
 import { type ApiError, type ApiEnvelopeV2, decidesNothing, getAPI, putAPI, resultOf } from '#/data/http'
-import type { OpenPayment } from '#/data/openPayments'
+import type { OpenPayment, Standing } from '#/data/openPayments'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
 import { crash } from '#/platform/crash'
 
 /** How the marketplace says a payment stands. "pending" while its provider still checks. */
-export type Answer = { status: 'paid' | 'pending' | 'refused'; paymentType?: string }
+export type Answer = { status: Standing; paymentType?: string }
 
 /** Answers nothing when nobody knows. A session that has ended is no word on the payment. */
 export async function askMarketplace(payment: OpenPayment): Promise<Answer | undefined> {
@@ -54,7 +54,8 @@ const acknowledge = (path: string, { paymentId, paymentNumber, lender }: Named) 
     ({ responseData }) => responseData?.paymentStatus,
   )
 
-const feeAnswer = (status: string): Answer => ({ status: status === 'Completed' ? 'paid' : 'pending' })
+/** There is no other word for a fee that isn't paid. */
+const feeAnswer = (status: string): Answer => ({ status: status === 'Completed' ? 'paid' : 'refused' })
 
 function lenderAnswer({ lender }: OpenPayment & { kind: 'lender' }, status: string): Answer {
   const isPaid = status === 'Completed' || (status === 'Authorised' && lender === 'TABBY')
@@ -66,11 +67,8 @@ const readBid = (id: Id) =>
     bid.id ? (bid as Bid) : undefined,
   )
 
-/** A lender may confirm a little later what it has told the buyer: the bid stands meanwhile. */
+/** A lender may confirm a little later what it has told the buyer. */
 function bidAnswer({ lender, word }: OpenPayment & { kind: 'bid' }, bid: Bid): Answer {
-  const isPlaced =
-    bid.isAuthorizedTransaction ||
-    (lender !== undefined && bid.transaction === 'Authorised') ||
-    (lender !== undefined && bid.transaction === 'Pending' && word === 'paid')
-  return { status: isPlaced ? 'paid' : 'refused' }
+  if (bid.isAuthorizedTransaction || (lender && bid.transaction === 'Authorised')) return { status: 'paid' }
+  return { status: lender && bid.transaction === 'Pending' && word === 'paid' ? 'pending' : 'refused' }
 }

@@ -35,11 +35,11 @@ export async function payListingFees(
 }
 
 /** Whether an earlier fee has arrived, or may have. If so, its page opens, and nobody pays twice. */
-export const hasFeeArrived = () => isPaidAlready(({ kind }) => kind === 'fee')
+export const hasFeeArrived = () => isPaidAlready('fee')
 
 /** A fee that has arrived, and that no post has used yet. It counts for whichever listing comes next. */
 export async function readPaidFee(): Promise<FeeCheckout | undefined> {
-  const paid = (await readPayments()).find(({ hasArrived }) => hasArrived)
+  const paid = (await readPayments()).find(({ kind, answer }) => kind === 'fee' && answer === 'paid')
   if (paid?.kind !== 'fee') return undefined
   return { checkoutId: paid.id, paymentId: paid.paymentId, paymentNumber: paid.paymentNumber }
 }

@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
 
-import { keepPayment, notePayment, type PaidThing, readPayments } from '#/data/openPayments'
+import { keepPayment, notePayment, type PaidThing, readPayments, subjectOf } from '#/data/openPayments'
 import type { Product } from '#/data/records'
 import { goBack, navigate, push } from '#/navigation/navigate'
 
 import { splitFee } from './feeSplit'
 import { hasFeeArrived, payListingFees } from './listingFee'
-import { followReturn, isPaidAlready, settleOrFail, settlePayments } from './settle'
+import { followReturn, isPaidAlready, settlePayment, settlePayments } from './settle'
 import { clientOf, control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
@@ -97,7 +97,8 @@ test.each([
     await pay()
     await notePayment(id, { word: 'paid' })
     await control(marketplace, 'fault', { path: '/', status: 502 })
-    const telling = settleOrFail(id)
+    const subject = subjectOf((await readPayments())[0]!)
+    const telling = settlePayment(id)
     await pass(40)
     await telling
     expect(stage.route()).toMatchObject({
@@ -106,12 +107,12 @@ test.each([
     })
     expect(await readPayments()).toHaveLength(1)
     // The same thing isn't paid again, neither now nor once it is confirmed.
-    const isPaid = isPaidAlready((payment) => payment.kind === kind)
+    const isPaid = isPaidAlready(subject)
     await pass(40)
     expect(await isPaid).toBe(true)
 
     await control(marketplace, 'clear-faults')
-    expect(await act(() => isPaidAlready((payment) => payment.kind === kind))).toBe(true)
+    expect(await act(() => isPaidAlready(subject))).toBe(true)
     expect(stage.route()!.name).toBe(after)
     const times = asked.length
     await act(settlePayments)
@@ -132,7 +133,7 @@ test.each([
   await control(marketplace, 'fault', { path: 'transaction/save', status, times: strikes })
   await act(settlePayments)
   const kept = await readPayments()
-  expect([kept.length, kept[0]?.isRefused]).toEqual([1, undefined])
+  expect([kept.length, kept[0]?.answer]).toEqual([1, undefined])
 
   await signIn(marketplace, '0500000001')
   const times = asked.length
@@ -148,7 +149,7 @@ test('who comes back from their bank without paying may pay again, or still pay 
   const id = await OPEN.card()
   await notePayment(id, { word: 'left' })
   await act(settlePayments)
-  expect(await act(() => isPaidAlready(() => true))).toBe(false)
+  expect(await act(() => isPaidAlready(productOf('410617').id))).toBe(false)
   expect(stage.route()!.name).toBe('Home')
   await pay()
   await act(() => followReturn(`velmo://result?id=${id}`))
@@ -199,7 +200,7 @@ test.each([
   act(() => navigate(name, params && { productId, product: { _id: productId }, ...params }))
   const route = stage.route()
   await act(() => followReturn(`velmo://result?id=${id}`))
-  expect((await readPayments()).at(-1)).toMatchObject({ id, isRefused: true })
+  expect((await readPayments()).at(-1)).toMatchObject({ id, answer: 'refused' })
   expect(stage.route()).toBe(route)
 })
 
@@ -208,7 +209,7 @@ test("a bank's page that is closed after another one has paid leaves the thanks 
   await pay()
   const unpaid = await OPEN.card()
   for (const id of [paid, unpaid]) await act(() => followReturn(`velmo://result?id=${id}`))
-  expect(await readPayments()).toMatchObject([{ id: unpaid, isRefused: true }])
+  expect(await readPayments()).toMatchObject([{ id: unpaid, answer: 'refused' }])
   expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
 })
 
@@ -253,7 +254,7 @@ test("who has just paid isn't told what the marketplace said before", async () =
   expect(asked).toHaveLength(1)
   await pay()
   await notePayment(id, { word: 'paid' })
-  const telling = settleOrFail(id)
+  const telling = settlePayment(id)
   await pass(1)
   deliver()
   await act(() => Promise.all([asking, telling]))
@@ -262,7 +263,7 @@ test("who has just paid isn't told what the marketplace said before", async () =
 
 test('a charge that was cut off is waited for, not called unpaid', async () => {
   await OPEN.card()
-  const isPaid = isPaidAlready(() => true)
+  const isPaid = isPaidAlready(productOf('410617').id)
   await pass(10)
   await pay()
   await pass(3)

@@ -19,16 +19,16 @@ import { LENDERS } from './lenders'
 const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
 /**
- * Opens the page that says how a payment has ended, for a user who is at what was paid for. Anywhere else it would cover
- * or close what they have gone on to: there, a payment that has arrived is told in a line, and anything else not at all.
+ * Opens the page that says how a payment stands, for a user who is at what was paid for. Anywhere else it would cover or
+ * close what they have gone on to: there a line says so.
  */
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const isPaid = answer.status === 'paid'
   if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
-  const isNews = isPaid || !payment.isReplaced
-  if (isNews && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
+  if (isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else if (isPaid)
     openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
+  else openToast(translate(answer.status === 'pending' ? 'paymentPending' : 'earlierPaymentHasFailed'), 'w')
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
