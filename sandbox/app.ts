@@ -56,6 +56,9 @@ const HEADERS = [
   'lang',
   'fcm-token',
   'X-Velmo-Country',
+  'draft-key',
+  'draft-revision',
+  'answers-id',
   'x-typesense-api-key',
 ]
 

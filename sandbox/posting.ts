@@ -4,7 +4,7 @@ import { numberOf, Refusal, type Call } from './http'
 import { byId } from './lookup'
 import { findPromo, settingOf } from './money'
 import { spendListingFee } from './payments'
-import type { Category, Condition, Product, TradeIn } from './records'
+import type { Category, Condition, GivenAnswer, Product, TradeIn } from './records'
 import type { State } from './state'
 
 const DAY = 24 * 3_600_000
@@ -16,7 +16,7 @@ const NOT_GIVEN = ['undefined', 'null', 'N/A']
 
 type Form = { text: (name: string) => string; photos: Blob[] }
 
-export async function readForm(request: Request): Promise<Form> {
+async function readForm(request: Request): Promise<Form> {
   const fields = await parseBody(request, { all: true }).catch(() => {
     throw new Refusal('The listing could not be read.', 'تعذرت قراءة الإعلان.')
   })
@@ -52,14 +52,38 @@ function deviceOf({ state }: Call, { text }: Form) {
   return { category, model, variant }
 }
 
-export function createTradeIn(call: Call, form: Form): TradeIn {
+/**
+ * Makes a listing or a trade-in of a draft. A repeat answers the same id, and changes what is there if it is newer. Tries
+ * may arrive in any order.
+ */
+export async function postDraft(call: Call) {
+  const { state, request } = call
+  const form = await readForm(request)
+  const { headers } = request
+  const key = headers.get('draft-key')
+  const draft = `${call.me().id} ${key}`
+  const revision = Number(headers.get('draft-revision'))
+  const held = key ? state.drafts.get(draft) : undefined
+  const isGone = ['Sold', 'Reserved'].includes(byId(state.products, held?.id)?.saleStatus ?? '')
+  if (held && (isGone || revision <= held.revision)) return held.id
+
+  const id = held?.id ?? state.newId()
+  if (form.text('trade_in') === 'true') saveTradeIn(call, form, id)
+  else saveListing(call, form, id, state.responses.get(headers.get('answers-id') ?? ''))
+  if (key) state.drafts.set(draft, { id, revision })
+  return id
+}
+
+const withoutId = (tradeIns: TradeIn[], id: string) => tradeIns.filter((tradeIn) => tradeIn.id !== id)
+
+function saveTradeIn(call: Call, form: Form, id: string) {
   const { state } = call
+  const listing = byId(state.products, id)
   const { variant } = deviceOf(call, form)
-  const id = state.newId()
   const [photo] = keepPhotos(state, id, form.photos)
   const tradeIn = { id, userId: call.me().id, variantId: variant.id, at: state.now(), photo }
-  state.tradeIns.unshift(tradeIn)
-  return tradeIn
+  state.tradeIns = [tradeIn, ...withoutId(state.tradeIns, id)]
+  if (listing) listing.saleStatus = 'Deleted'
 }
 
 /** The score decides on the condition, whatever the seller chose before answering. */
@@ -71,7 +95,7 @@ function conditionFor({ conditions }: State, category: Category, score: number):
 }
 
 /** A listing that waits for its review. */
-export function createListing(call: Call, form: Form): Product {
+function saveListing(call: Call, form: Form, id: string, responses: GivenAnswer[] = []) {
   const { state, country } = call
   const { text } = form
   const seller = call.me()
@@ -82,14 +106,18 @@ export function createListing(call: Call, form: Form): Product {
   if (!(price > 0)) throw new Refusal('Enter a price.', 'أدخل السعر.')
   if (!(score >= 0 && score <= 100)) throw new Refusal('Answer the questions first.', 'أجب عن الأسئلة أولاً.')
   if (!form.photos.length) throw new Refusal('Add a photo.', 'أضف صورة.')
-  payListingFee(call, form)
+  const held = byId(state.products, id)
+  if (!held) payListingFee(call, form)
 
-  const id = state.newId()
   const condition = conditionFor(state, category, score)
   const address = seller.addresses.at(-1)
   const listing: Product = {
-    id,
     number: String(Math.max(...state.products.map(({ number }) => Number(number))) + 1),
+    bids: [],
+    oldBids: [],
+    questions: [],
+    ...held,
+    id,
     country,
     sellerId: seller.id,
     source: seller.isMerchant ? 'merchant' : 'individual',
@@ -100,7 +128,7 @@ export function createListing(call: Call, form: Form): Product {
     conditionId: condition?.id ?? null,
     grade: condition?.grade === 'sealed' ? 'excellent' : (condition?.grade ?? null),
     score,
-    responses: [],
+    responses,
     descriptionEn: description,
     descriptionAr: description,
     plate: null,
@@ -120,13 +148,11 @@ export function createListing(call: Call, form: Form): Product {
     cityEn: address?.cityEn ?? '',
     cityAr: address?.cityAr ?? '',
     photos: keepPhotos(state, id, form.photos),
-    bids: [],
-    oldBids: [],
-    questions: [],
     inspection: null,
   }
-  state.products.unshift(listing)
-  return listing
+  if (held) Object.assign(held, listing)
+  else state.products.unshift(listing)
+  state.tradeIns = withoutId(state.tradeIns, id)
 }
 
 /** Uses up the fee that comes with a listing. Without one, a fee that the seller has left with us counts for any number. */

@@ -69,6 +69,8 @@ export type State = {
   waitList: Set<string>
   /** Answers of sellers before their listing exists, by the id they got. */
   responses: Map<string, R.GivenAnswer[]>
+  /** What each draft of a listing has become, by its seller and key. */
+  drafts: Map<string, { id: string; revision: number }>
   /** Photos that people added, by their path. */
   uploads: Map<string, Blob>
   pushTokens: Map<string, string>
@@ -161,6 +163,7 @@ export function createState(clock: () => number = Date.now): State {
     preferences: new Map(),
     waitList: new Set(),
     responses: new Map(),
+    drafts: new Map(),
     uploads: new Map(),
     pushTokens: new Map(),
     pushes: [],

@@ -3,7 +3,7 @@ import { numberOf, Refusal, textOf, type Call, type Routes } from '../http'
 import { liveListings } from '../listings'
 import { byId } from '../lookup'
 import { findPromo, sellerAmounts } from '../money'
-import { createListing, createTradeIn, readForm } from '../posting'
+import { postDraft } from '../posting'
 import type { Grade } from '../records'
 import { answersReply } from '../views/answers'
 import { questionnaireReply } from '../views/questionnaire'
@@ -51,11 +51,7 @@ export const sellingRoutes: Routes = ({ v1, v2 }) => {
       ).length,
   )
 
-  v1.post('product', async (call) => {
-    const form = await readForm(call.request)
-    const { id } = form.text('trade_in') === 'true' ? createTradeIn(call, form) : createListing(call, form)
-    return { product_id: id }
-  })
+  v1.post('product', async (call) => ({ product_id: await postDraft(call) }))
 
   v2.put('tradein/cap', ({ state, me, body }) => {
     const model = byId(state.models, textOf(body.modelId))

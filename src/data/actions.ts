@@ -166,5 +166,12 @@ export const failPostResponse = () => postResponse.fail()
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
 /** Starts an empty listing draft, or the next listing would carry the last one's payment and answers. */
-export const clearSelling = () => ({ type: 'CLEAR_SELLING' as const })
+export const clearSelling = () => ({
+  type: 'CLEAR_SELLING' as const,
+  payload: {
+    selling: { key: `${Date.now()}-${Math.random()}` },
+    postProductLoading: false,
+    postProductStatus: '',
+  },
+})
 export const changeSell = (isSell: boolean) => ({ type: types.SELL_STATUS, payload: { isSell } })

@@ -144,11 +144,9 @@ export function params(held = initial, action: StoreAction): Params {
 
   switch (action.type) {
     case 'UPDATE_SELLING':
-      return { ...held, selling: { ...held.selling, ...payload.selling } }
+      return { ...held, selling: { ...held.selling, product_id: undefined, ...payload.selling } }
     case 'SELL_STATUS':
       return { ...held, isSell: payload.isSell ?? held.isSell }
-    case 'CLEAR_SELLING':
-      return { ...held, selling: {} }
 
     case 'CATEGORIES_SUCCESS':
       return { ...merged, categories: merged.categories?.map(selectFirst) }

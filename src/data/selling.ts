@@ -19,6 +19,7 @@ export type ChosenPrice = { price: number; label?: PriceLabel; days?: number }
 
 /** The listing draft: each step of the sell flow adds its fields, the post sends them. */
 export type Selling = Partial<{
+  key: string // the same at every try to post it
   category_id: Id
   category_name: string
   brand_id: Id
@@ -29,6 +30,7 @@ export type Selling = Partial<{
   condition_id: Id | 'other' | '' // the preset condition; `conditionId` is the grade of the score
   questionnaire: Questionnaire
   questionAnswers: Answer[]
+  answersId: Id // under which the server keeps them
   photos: LocalFile[]
 
   // What the seller wants for it. The price steps make the fields below of it.
@@ -66,8 +68,7 @@ export type Selling = Partial<{
   paymentId: Id
   paymentNumber: string
 
-  sentAs: Record<string, string> // the content of each post that may have arrived, by the post's id
-  product_id: Id // of the listing that the post created
+  product_id: Id // of the listing that the post created, until the draft changes
 }>
 
 /** Takes a paid fee out of a draft. */

@@ -294,13 +294,6 @@ export const en = {
     okay: 'Ok! Got it!',
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
-  listedAlready:
-    'Your {{name}} has reached us already, as you first sent it. You’ll find it in “My products”.',
-  listAnother: 'If this is another one, post it once more.',
-  tradeInReceived: 'We have received your request to trade in your {{name}}.',
-  sellInstead: 'To sell it to people instead, post it now.',
-  tradeInOnItsWay:
-    'Your request may still be on its way to us. Look in “My products” in a few minutes, or try again then.',
   answersNotSaved: {
     title: 'Your answers aren’t saved yet',
     message:

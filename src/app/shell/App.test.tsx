@@ -243,20 +243,6 @@ test.each([
   await expectRoute('OrderStatusScreen', { status, orderId })
 })
 
-test("a listing's answers that are still open are sent once its seller has signed in again", async () => {
-  const listing = marketplace.state.products.find(({ responses }) => responses.length > 0)!
-  const { questionId, answerId, optionIds } = listing.responses.splice(0)[0]!
-  const answer = { question_id: questionId, answer_ids: [{ answer_id: answerId, sub_choices: optionIds }] }
-  const { id: ownerId } = marketplace.state.users.find(({ mobileNumber }) => mobileNumber === SELLER)!
-  listing.sellerId = ownerId
-  const post = { id: '1', ownerId, productId: listing.id, responses: [answer] }
-  await AsyncStorage.setItem('openPosts', JSON.stringify([post]))
-
-  await openApp()
-  await becomeMember()
-  await waitFor(() => expect(listing.responses).toMatchObject([{ questionId }]))
-})
-
 test('an open sheet steps aside for a screen that a link opens', async () => {
   await openApp()
   const follow = async () => {

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
-import { settlePosts } from '#/data/settlePosts'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
@@ -141,17 +140,16 @@ export function useDynamicShareLink(launchURL: string | null) {
 const RHYTHM = 15_000
 
 /**
- * A payment or a listing may be left without an answer. Who comes back to it, by the link of a bank's page, by hand, by
- * starting the app anew or by signing in again, hears how it went.
+ * A payment may be left without an answer. Who comes back to it, by the link of a bank's page, by hand, by starting the
+ * app anew or by signing in again, hears how it went.
  */
 export function useOpenMatters(launchURL: string | null) {
   const userId = useUser()?._id
   useEffect(() => {
     if (!userId) return
     const settle = () => void settlePayments().then((hasNews) => hasNews && refreshFor(userId))
-    const settleAll = () => void Promise.all([settle(), settlePosts()])
-    settleAll()
-    const stopListening = onReturnToApp(settleAll)
+    settle()
+    const stopListening = onReturnToApp(settle)
     const timer = setInterval(settle, RHYTHM)
     return () => {
       stopListening()

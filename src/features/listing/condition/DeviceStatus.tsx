@@ -45,12 +45,12 @@ export function DeviceStatus() {
     if (page < total) return showPage(page + 1)
     const data = responsesOf(paged)
     setSending(true)
-    const outcome = await sendAnswers(data, isInFront)
+    const { outcome, answersId } = await sendAnswers(data, isInFront)
     setSending(false)
     // Without an answer the last page stays, to send it again.
     if (outcome !== 'noAnswer') showStartLater()
     if (outcome !== 'success') return
-    dispatch(updateSelling({ questionAnswers: data }))
+    dispatch(updateSelling({ questionAnswers: data, answersId }))
     navigate('Photos')
     trackEvent('Answered Listing Questionnaire', {})
   }

@@ -1,5 +1,5 @@
 import { outcomeOf, postAPI, type ApiEnvelopeV2 } from '#/data/http'
-import type { Answer } from '#/data/records'
+import type { Answer, Id } from '#/data/records'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { navigate } from '#/navigation/navigate'
@@ -7,14 +7,16 @@ import { navigate } from '#/navigation/navigate'
 const TOO_WORN = 'Failed to list extensively used products'
 
 /**
- * Has the answers scored. With "success" the device may be listed; otherwise the seller has been told why not.
- * Undefined when another screen has opened meanwhile, from a link for example.
+ * Has the answers scored. With "success" the device may be listed, and they are kept under `answersId`; otherwise the
+ * seller has been told why not. No outcome when another screen has opened meanwhile, from a link for example.
  */
 export async function sendAnswers(responses: Answer[], isInFront: () => boolean) {
-  const reply = await postAPI<ApiEnvelopeV2>(`${V2}response`, { responses }).catch(() => undefined)
+  const reply = await postAPI<ApiEnvelopeV2<{ _id: Id }>>(`${V2}response`, { responses }).catch(
+    () => undefined,
+  )
   const outcome = reply ? outcomeOf(reply) : 'noAnswer'
-  if (!isInFront()) return undefined
+  if (!isInFront()) return {}
   if (outcome === 'refusal' && reply?.message === TOO_WORN) navigate('DeviceListingStatus')
   else if (outcome !== 'success') showError(outcome === 'refusal' ? reply?.message : undefined)
-  return outcome
+  return { outcome, answersId: reply?.responseData?._id }
 }

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
 import { keepPayment, notePayment, readPayments } from '#/data/openPayments'
@@ -187,16 +186,6 @@ async function loseAnswer() {
   expect(posted()).toHaveLength(count + 1)
   return () => void (global.fetch = online)
 }
-
-test('who gives up a listing after a lost answer hears that it has arrived', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
-  act(() => navigate('Categories'))
-  const goOnline = await loseAnswer()
-  goOnline()
-  act(() => navigate('ProductsScreen'))
-  await waitFor(() => expect(posted()[0]!.responses).toHaveLength(3))
-  expect(alert.mock.lastCall![1]).toMatch(/has reached us already/)
-})
 
 test('a price changed after a lost answer is that of the one listing', async () => {
   const goOnline = await loseAnswer()

@@ -4,8 +4,7 @@ import { StyleSheet } from 'react-native'
 import { MixpanelParams } from '#/constants/events'
 import { requestCategories, updateSelling } from '#/data/actions'
 import type { ChosenCategory } from '#/data/params'
-import { settlePosts } from '#/data/settlePosts'
-import { store, useDispatch, useParam } from '#/data/store'
+import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, verticalScale } from '#/design/tokens'
@@ -33,17 +32,6 @@ export function Categories() {
   useEffect(() => {
     dispatch(requestCategories())
   }, [dispatch])
-
-  // Nobody comes back to a draft that was left. What it has sent may have arrived.
-  useEffect(
-    () => () => {
-      const { selling, postProductLoading } = store.getState().params
-      if (!selling.sentAs || postProductLoading) return
-      dispatch(updateSelling({ sentAs: undefined }))
-      void settlePosts()
-    },
-    [dispatch],
-  )
 
   function choose(category: ChosenCategory) {
     const { category_id, category_name, category_name_ar } = category

@@ -38,9 +38,10 @@ export function Questionnaire() {
   async function checkListingProductStatus() {
     if (!questionnaire) return
     const data = responsesOf(questionnaire)
-    if ((await sendAnswers(data, isInFront)) !== 'success') return
+    const { outcome, answersId } = await sendAnswers(data, isInFront)
+    if (outcome !== 'success') return
     mark(questionnaire)
-    dispatch(updateSelling({ questionnaire, questionAnswers: data }))
+    dispatch(updateSelling({ questionnaire, questionAnswers: data, answersId }))
     navigate('SellingDetail')
   }
 

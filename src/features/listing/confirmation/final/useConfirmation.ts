@@ -71,7 +71,8 @@ function useGate() {
 
     // Waits for what is still on its way.
     const [paidFee, recap, conditions, settings] = await Promise.all([
-      readPaidFee(),
+      // A draft keeps the fee that it has used up.
+      draft.checkoutId ? {} : readPaidFee(),
       cache.ensureQueryData(recapQuery(draft.questionAnswers)).catch(nothing),
       cache.ensureQueryData(conditionsQuery(draft.category_id)).catch(nothing),
       readSettings().catch(() => store.getState().params.settings),
