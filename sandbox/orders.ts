@@ -118,7 +118,9 @@ export function guaranteeEnd(order: R.Order) {
 /** Whole hours left for the seller's next step; 0 and below: too late. */
 export function hoursLeft(state: State, order: R.Order) {
   if (!stageOf(order).isTimed) return undefined
-  const start = firstAt(order, 'confirmed-availability') ?? paidAt(order)
+  // A payment may be checked for days before the seller hears of the order.
+  const askedAt = firstAt(order, 'to-confirm-availability') ?? paidAt(order)
+  const start = firstAt(order, 'confirmed-availability') ?? askedAt
   const choice = firstAt(order, 'awaiting-seller-to-ship', 'awaiting-courier-to-pickup') ?? start
   // Who is late to choose the way of shipping still gets the time to ship.
   const since = choice - start < HOURS_TO_ACT * HOUR ? start : choice

@@ -344,6 +344,17 @@ it('takes a sale from a seller who stays silent for two days', async () => {
   expect((await saleOf(orderId)).list).toBe('refundedSales')
 })
 
+it('gives a seller two days from being asked, however long the payment was checked', async () => {
+  await control('payment', { outcome: 'Pending' })
+  const { orderId } = await buy()
+  await control('clock', { minutes: 50 * 60 })
+  await control('payment', { orderId, outcome: 'Paid' })
+  const { needActionOrder } = (await seller.get('v2 product/my-sales')).responseData
+  expect(needActionOrder[0]).toMatchObject({ orderId, timeLeft: 48 })
+  await control('clock', { minutes: 47 * 60 })
+  expect(await statusOf(orderId)).toBe('to-confirm-availability')
+})
+
 it('tells a seller that a listing has run out', async () => {
   const { id, expiresAt } = listing()
   await control('clock', { to: new Date(expiresAt + 1000).toISOString() })
@@ -355,25 +366,29 @@ it('tells a seller that a listing has run out', async () => {
   expect((await buyer.post('v1 product/purchase', cardPurchase())).code).toBe(400)
 })
 
-it('reserves a car for its deposit until the rest is paid', async () => {
-  const cars = market.state.categories.find(({ key }) => key === 'cars')?.id
-  const car = market.state.products.find((p) => p.categoryId === cars && isLive(market.state, p))
-  const { orderId } = await buy(buyer, { productId: car?.id })
-  const reservations = async () => (await buyer.get('v2 user/my-reservations')).responseData
-  const orders = async () => (await buyer.get('v2 user/orders?type=buyer')).responseData.docs
-  const isSellerTold = () => market.state.pushes.some(({ userId }) => userId === car?.sellerId)
-  expect((await reservations())[0]).toMatchObject({
-    orderId,
-    productPriceSummary: { reservation: { reservationAmount: 500 } },
-  })
-  expect(car?.saleStatus).toBe('Reserved')
-  expect((await orders())[0].order.id).not.toBe(orderId)
-  expect(isSellerTold()).toBe(false)
-  await control('order', { orderId })
-  expect(car?.saleStatus).toBe('Sold')
-  expect((await orders())[0].order.id).toBe(orderId)
-  expect(isSellerTold()).toBe(true)
-})
+it.each(['direct', 'bidding'] as const)(
+  'reserves a car of %s sale until the rest is paid',
+  async (method) => {
+    const cars = market.state.categories.find(({ key }) => key === 'cars')?.id
+    const car = market.state.products.find((p) => p.categoryId === cars && isLive(market.state, p))
+    if (car) car.saleMethod = method
+    const { orderId } = await buy(buyer, { productId: car?.id })
+    const reservations = async () => (await buyer.get('v2 user/my-reservations')).responseData
+    const orders = async () => (await buyer.get('v2 user/orders?type=buyer')).responseData.docs
+    const isSellerTold = () => market.state.pushes.some(({ userId }) => userId === car?.sellerId)
+    expect((await reservations())[0]).toMatchObject({
+      orderId,
+      productPriceSummary: { reservation: { reservationAmount: 500 } },
+    })
+    expect(car?.saleStatus).toBe('Reserved')
+    expect((await orders())[0].order.id).not.toBe(orderId)
+    expect(isSellerTold()).toBe(false)
+    await control('order', { orderId })
+    expect(car?.saleStatus).toBe('Sold')
+    expect((await orders())[0].order.id).toBe(orderId)
+    expect(isSellerTold()).toBe(true)
+  },
+)
 
 it('sells a group one unit at a time', async () => {
   const group = market.state.products.find((p) => p.quantity === 3 && isLive(market.state, p))
@@ -398,6 +413,19 @@ it('completes a listing fee once the card is charged', async () => {
   const { items } = await buyer.get('dm wallet/transactions/my-transactions')
   expect(items.filter(({ type }: { type: string }) => type === 'Deposit')).toHaveLength(1)
   expect((await buyer.get('v2 dm-securityfee/status')).responseData.result.status).toBe('OnHold')
+})
+
+it('sells a device only within its country', async () => {
+  const abroad = clientOf(market, BUYER, { 'X-Velmo-Country': 'AE' })
+  const preview = async (person: typeof buyer) =>
+    (await person.get(`v2 product/${listing().id}/preview`)).responseData.code
+  expect([await preview(buyer), await preview(abroad)]).toEqual([200, 404])
+  expect((await abroad.post('v1 product/purchase', cardPurchase())).code).toBe(400)
+
+  listing().saleMethod = 'bidding'
+  const bid = { productId: listing().id, paymentOptionId: optionId('applepay'), amount: 3000 }
+  expect((await abroad.post('dm bid/', bid)).statusCode).toBe(400)
+  expect((await buyer.post('dm bid/', bid)).amount).toBe(3000)
 })
 
 it.each<[string, object, RegExp]>([

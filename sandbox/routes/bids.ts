@@ -18,7 +18,7 @@ import { localPrice, payoutQuote, quote, settingOf } from '../money'
 import { askProvider, openPayment } from '../payments'
 import type { Bid, Grade, PaymentOption, Product, Variant } from '../records'
 import { payPageUrl } from './pay'
-import { productOf } from './product'
+import { offeredProduct, productOf } from './product'
 
 type Found = { product: Product; bid: Bid }
 
@@ -77,7 +77,7 @@ export const bidRoutes: Routes = ({ dm }) => {
 
   dm.post('bid', (call) => {
     const { state, me, body } = call
-    const product = productOf(call, textOf(body.productId))
+    const product = offeredProduct(call, textOf(body.productId))
     const option = byId(state.paymentOptions, textOf(body.paymentOptionId))
     if (!option || !BID_PAYMENTS.includes(option.cardType))
       throw new Refusal('Bids are not paid this way.', 'لا يمكن دفع المزايدة بهذه الطريقة.')

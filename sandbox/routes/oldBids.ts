@@ -3,7 +3,7 @@ import { isLive, newestFirst } from '../listings'
 import { byId } from '../lookup'
 import { notify } from '../notify'
 import type { OldBid, Product } from '../records'
-import { productOf } from './product'
+import { offeredProduct, productOf } from './product'
 import { listingReply } from '../views/listing'
 
 const isUndecided = ({ status }: OldBid) => status === 'open' || status === 'active'
@@ -48,7 +48,7 @@ export const oldBidRoutes: Routes = ({ v1, v2 }) => {
 }
 
 function readBid(call: Call) {
-  const product = productOf(call, textOf(call.body.product_id))
+  const product = offeredProduct(call, textOf(call.body.product_id))
   const amount = numberOf(call.body.bid_price)
   if (!isLive(call.state, product) || product.sellerId === call.me().id)
     throw new Refusal('You cannot bid on this product.', 'لا يمكنك المزايدة على هذا المنتج.')

@@ -12,14 +12,21 @@ export function productOf({ state, viewer }: Call, id: string): Product {
   const product = state.products.find((entry) => entry.id === id || entry.number === id)
   const isHidden = product?.saleStatus === 'Draft' && product.sellerId !== viewer?.id
   if (product && !isHidden) return product
-  throw new Refusal('This product no longer exists.', 'هذا المنتج لم يعد موجوداً.')
+  throw unknownProduct()
 }
+/** The same for whoever may buy it: devices are sold within their country. */
+export function offeredProduct(call: Call, id: string): Product {
+  const product = productOf(call, id)
+  if (product.country === call.country) return product
+  throw unknownProduct()
+}
+const unknownProduct = () => new Refusal('This product no longer exists.', 'هذا المنتج لم يعد موجوداً.')
 const productInPath = (call: Call) => productOf(call, call.param('productId'))
 
 export const productRoutes: Routes = ({ v1, v2, dm }) => {
   v2.get('product/:productId/preview', (call) => {
     try {
-      const product = productInPath(call)
+      const product = offeredProduct(call, call.param('productId'))
       remember(call, product)
       return { code: 200, result: productReply(call, product) }
     } catch (error) {

@@ -3,21 +3,21 @@ import type { PaymentOption } from '#/data/records'
 import { numberOf, Refusal, ReplyWith, textOf, type Call, type Routes } from '../http'
 import { isLive } from '../listings'
 import { byId } from '../lookup'
-import { findPromo, settingOf } from '../money'
+import { depositOf, findPromo, settingOf } from '../money'
 import { createOrder, type Choices } from '../orders'
 import { askProvider, listingFee, openPayment } from '../payments'
 import type { Country, Order, Payment, PaymentType, Product } from '../records'
 import { BID_PAYMENTS } from './bids'
 import { payPageUrl } from './pay'
 import { addOnsFor, guaranteeDays } from './prices'
-import { productOf } from './product'
+import { offeredProduct } from './product'
 
 export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
   dm.get('payment/payment-option/available-options', availableOptions)
 
   v2.post('payment/prescore', (call) => {
     const { state, body } = call
-    const product = productOf(call, textOf(body.productId))
+    const product = offeredProduct(call, textOf(body.productId))
     const type = readPaymentType(call, body.paymentProviderType)
     const isOffered =
       isLive(state, product) && isWithinLimits(state, product.country, type, numberOf(body.amount))
@@ -26,7 +26,7 @@ export const purchaseRoutes: Routes = ({ v1, v2, dm }) => {
   v2.post('payment/order/tabby/prescore', (call) => {
     const { state, me, body } = call
     me()
-    const product = productOf(call, textOf(body.productId))
+    const product = offeredProduct(call, textOf(body.productId))
     if (!isLive(state, product)) throw notAvailable()
     if (isWithinLimits(state, product.country, 'TABBY', numberOf(body.amount))) return { status: 'Completed' }
     return new ReplyWith({ message: 'Payment is not allowed from tabby' }, { status: 'Rejected' })
@@ -145,7 +145,7 @@ function readPaymentType({ state }: Call, value: unknown): PaymentType {
 function readPurchase(call: Call, paymentMethod: unknown): Choices {
   const { state, me, body } = call
   const buyer = me()
-  const product = productOf(call, textOf(body.productId))
+  const product = offeredProduct(call, textOf(body.productId))
   if (!isLive(state, product)) throw notAvailable()
   if (product.sellerId === buyer.id)
     throw new Refusal('You cannot buy your own product.', 'لا يمكنك شراء منتجك.')
@@ -154,8 +154,8 @@ function readPurchase(call: Call, paymentMethod: unknown): Choices {
   if (!address) throw new Refusal('Add an address first.', 'أضف عنواناً أولاً.')
 
   const bid = body.actionType === 'buyWithBid' ? wonBid(product, buyer.id, textOf(body.bidId)) : undefined
-  if (product.saleMethod === 'bidding' && !bid)
-    throw new Refusal('This product is sold by bids.', 'هذا المنتج معروض للمزايدة.')
+  const isSoldByBids = product.saleMethod === 'bidding' && !depositOf(state, product)
+  if (isSoldByBids && !bid) throw new Refusal('This product is sold by bids.', 'هذا المنتج معروض للمزايدة.')
   return {
     product,
     buyer,
