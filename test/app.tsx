@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 
-import { queryClient } from '#/app/shell/queryClient'
 import { Root } from '#/app/shell/Root'
+import { queryClient } from '#/data/queryClient'
 import { navigationRef } from '#/navigation/navigate'
 
 const listeners = new Set<(event: { url: string }) => void>()

@@ -1,128 +1,89 @@
 import { crash } from '#/platform/crash'
+import { isInBackground } from '#/platform/returnToApp'
+import { readText, writeText } from '#/platform/storage'
 
-import { keptRecords } from './keptRecords'
+import {
+  isOver,
+  newsOf,
+  type OpenPayment,
+  type PaidThing,
+  type Standing,
+  standingOf,
+  subjectOf,
+  withAnswer,
+} from './paymentState'
 import type { Id } from './records'
+import { readUser } from './storedUser'
 
-/** What is paid for, with what the marketplace asks for to say how it stands. */
-export type PaidThing =
-  | { kind: 'card'; productId: Id; orderId: Id; optionId: Id }
-  | {
-      kind: 'lender'
-      productId: Id
-      orderId: Id
-      lender: 'TABBY' | 'TAMARA' | 'TAMAM'
-      paymentId: Id
-      paymentNumber?: string
-    }
-  | { kind: 'bid'; productId: Id; bidId: Id; lender?: 'TABBY' | 'TAMARA'; sellerId?: Id }
-  | {
-      kind: 'fee'
-      productId: Id
-      paymentId: Id
-      paymentNumber: string
-      amount: number
-      isListingFeeEnabled: boolean
-    }
+/** The tries to pay that aren't over, of everybody who uses the device. They outlive the screen, the app and the session. */
+const KEY = 'openPayments'
 
-/** "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. */
-export type Standing = 'paid' | 'pending' | 'refused'
+/** Rejects when the device can't read it: what is taken for an empty list would be written over the real one. */
+const load = async (): Promise<OpenPayment[]> => JSON.parse((await readText(KEY)) || '[]')
 
-/** A try to pay. It holds three facts, and outlives the screen, the app and the session. */
-export type OpenPayment = PaidThing & {
-  /** The checkout's, which the link from a bank's page names; of a bid its own. */
-  id: Id
-  openedAt: number
-  /**
-   * What the provider's side has said last: "left" is a page that may still be open, "failed" an end without a word on
-   * the money. Nothing while a card is charged, or when that was cut off.
-   */
-  word?: 'paid' | 'declined' | 'left' | 'failed'
-  /** What the marketplace has answered last. */
-  answer?: Standing
-  /** What the buyer was told last, or takes for granted. */
-  told?: Standing
+let last: Promise<unknown> = Promise.resolve()
+
+/** One after the other, so that no change is lost to another one. */
+function change(edit: (payments: OpenPayment[]) => OpenPayment[]) {
+  const changed = last.then(async () => writeText(KEY, JSON.stringify(edit(await load()))))
+  last = changed.catch(() => {})
+  return changed
 }
 
-const MINUTE = 60_000
-const DAY = 24 * 60 * MINUTE
-const ageOf = ({ openedAt }: OpenPayment) => Date.now() - openedAt
-
-/** How it stands; nothing while nobody knows, or while money may be on its way that the marketplace calls unpaid. */
-function standingOf(payment: OpenPayment) {
-  const { kind, word, answer } = payment
-  const isByCard = !('lender' in payment && payment.lender)
-  const isCharging = !word && isByCard && ageOf(payment) < 5 * MINUTE
-  const isFeeDue = kind === 'fee' && word === 'paid' && ageOf(payment) < DAY
-  return answer === 'refused' && (isCharging || isFeeDue) ? undefined : answer
-}
-
-/** The payment after an answer, and once its buyer has been told what differs from before. */
-function withAnswer<Payment extends OpenPayment>(payment: Payment, answer: Standing): Payment {
-  // Only the provider can have ended what the marketplace has called pending.
-  const word = payment.answer === 'pending' && answer === 'refused' ? 'declined' : payment.word
-  const heard = { ...payment, word, answer }
-  const standing = standingOf(heard)
-  // Who has left a page unpaid, or was refused by the card's form, expects no word on that.
-  const isExpected = standing !== 'refused' || heard.told || word === 'paid' || word === 'failed'
-  return { ...heard, told: (isExpected && standing) || heard.told }
-}
-
-/** Whether nothing can change any more that its buyer would have to hear. A paid fee is kept for the next listing. */
-function isOver(payment: OpenPayment) {
-  const { kind, word, answer } = payment
-  if (answer === 'paid') return kind !== 'fee'
-  return answer === 'refused' && (word === 'declined' || ageOf(payment) > DAY)
-}
-
-/** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
-export type Subject = Id | 'fee'
-export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 'fee' ? kind : productId)
-
-const { change, keep, end, read } = keptRecords<OpenPayment>('openPayments')
-export { end as endPayment }
+const changeOne = (id: Id, edit: (payment: OpenPayment) => OpenPayment) =>
+  change((payments) => payments.map((payment) => (payment.id === id ? edit(payment) : payment))).catch(
+    crash.recordError,
+  )
 
 /** Those of the signed-in user, latest first. Only their owner is told how they stand. */
-export const readPayments = async () => (await read()).reverse()
+export async function readPayments() {
+  await last
+  const [user, payments] = await Promise.all([readUser(), load()])
+  return payments.filter(({ ownerId }) => ownerId === user?._id).reverse()
+}
 
 /** To be waited for before any money can move. Rejects when the device can't keep the record. */
 export async function keepPayment(id: Id, thing: PaidThing) {
-  await takeOthersForUnpaid(id, thing)
-  await keep({ ...thing, id, openedAt: Date.now() })
+  const ownerId = (await readUser())?._id
+  if (!ownerId) throw new Error('Nobody is signed in.')
+  const payment = { ...thing, id, ownerId, openedAt: Date.now() }
+  await change((payments) => [...withoutOthers(payments, payment), payment])
 }
 
-/** As whoever pays anew, or has paid, does. Only the money of other tries would still be news. */
-const takeOthersForUnpaid = (id: Id, thing: PaidThing) =>
-  change((payments) =>
-    payments.map((payment) =>
-      payment.id !== id && payment.answer !== 'paid' && subjectOf(payment) === subjectOf(thing)
-        ? { ...payment, told: 'refused' }
-        : payment,
-    ),
+/** Whoever pays anew, or has paid, takes their other tries for unpaid. Only money of these would still be news. */
+const withoutOthers = (payments: OpenPayment[], payment: OpenPayment) =>
+  payments.map((other) =>
+    other.id !== payment.id &&
+    other.ownerId === payment.ownerId &&
+    other.answer !== 'paid' &&
+    subjectOf(other) === subjectOf(payment)
+      ? { ...other, told: 'refused' as const }
+      : other,
   )
 
-/** What the marketplace has answered before counts no more then, unless it was the end. */
-export const notePayment = (id: Id, facts: Pick<OpenPayment, 'word' | 'told'>) =>
-  change((payments) =>
-    payments.map((payment) =>
-      payment.id === id && payment.answer !== 'paid' ? { ...payment, ...facts, answer: undefined } : payment,
-    ),
-  ).catch(crash.recordError)
+/** What the provider's side has said. What the marketplace has answered before counts no more then, but for money. */
+export const noteWord = (id: Id, word: OpenPayment['word']) =>
+  changeOne(id, (payment) => (payment.answer === 'paid' ? payment : { ...payment, word, answer: undefined }))
+
+export const noteTold = (id: Id, told: Standing) => changeOne(id, (payment) => ({ ...payment, told }))
 
 /** Answers how the payment stands now, and what its buyer is to be told. Each news is answered once. */
 export async function noteAnswer(asked: OpenPayment, answer: Standing) {
-  let standing = standingOf({ ...asked, answer })
+  let heard = withAnswer(asked, answer)
   let news: Standing | undefined
-  await change((payments) =>
-    payments.flatMap((payment) => {
-      if (payment.id !== asked.id) return payment
-      // When the provider has spoken since the question, only money counts.
-      const isOutdated = payment.word !== asked.word && answer !== 'paid'
-      const heard = isOutdated ? payment : withAnswer(payment, answer)
-      standing = standingOf(heard)
-      if (heard.told !== payment.told) news = heard.told
-      return isOver(heard) ? [] : heard
-    }),
-  ).catch(crash.recordError)
-  if (news === 'paid') await takeOthersForUnpaid(asked.id, asked).catch(crash.recordError)
-  return { standing, news }
+  await change((payments) => {
+    const kept = payments.find(({ id }) => id === asked.id)
+    if (!kept) return payments
+    // A refusal counts only if nothing was heard since the question.
+    const isOutdated = answer === 'refused' && (kept.word !== asked.word || kept.answer !== asked.answer)
+    heard = isOutdated ? kept : withAnswer(kept, answer)
+    // In the background nobody would read it.
+    news = isInBackground() ? undefined : newsOf(heard)
+    const told = { ...heard, told: news ?? heard.told }
+    const others = news === 'paid' ? withoutOthers(payments, told) : payments
+    return others.flatMap((payment) => (payment.id !== told.id ? payment : isOver(told) ? [] : told))
+  }).catch(crash.recordError)
+  return { standing: standingOf(heard), news }
 }
+
+export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))

@@ -7,3 +7,5 @@ export function onReturnToApp(listener: () => unknown) {
   })
   return () => subscription.remove()
 }
+
+export const isInBackground = () => AppState.currentState === 'background'

@@ -11,7 +11,7 @@ import { onBackPress } from '#/platform/backButton'
 import { isRTL } from '#/platform/direction'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 
-import { stateOfLaunch, useDynamicShareLink, useOpenMatters, usePathLinks } from './links'
+import { stateOfLaunch, useDynamicShareLink, useOpenPayments, usePathLinks } from './links'
 import { usePushMessages } from './notifications'
 import { type Route, ROUTES } from './routes'
 
@@ -26,7 +26,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
   useBackSteps()
   usePathLinks(launchURL)
   useDynamicShareLink(launchURL)
-  useOpenMatters(launchURL)
+  useOpenPayments(launchURL)
   usePushMessages()
   const openRoute = useRef<string>(undefined)
 

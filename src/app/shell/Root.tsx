@@ -9,6 +9,7 @@ import { ScreenError } from '#/app/components/ScreenBoundary'
 import { SignInGate } from '#/app/components/SignInGate'
 import { RegionConfigContextProvider } from '#/app/config/regionConfig'
 import { requestSettings } from '#/data/actions'
+import { queryClient } from '#/data/queryClient'
 import { readUser } from '#/data/storedUser'
 import { withTimeout } from '#/data/withTimeout'
 import '#/design/fonts'
@@ -25,7 +26,6 @@ import { keepSplash } from '#/platform/splash'
 import { windowMetrics } from '#/platform/window'
 
 import { App } from './App'
-import { queryClient } from './queryClient'
 import { type Launch, startUp } from './startUp'
 
 keepSplash()

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
+import { isRecent } from '#/data/paymentState'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
@@ -13,8 +14,6 @@ import { crash } from '#/platform/crash'
 import { launchDynamicLink, onDynamicLink } from '#/platform/dynamicLinks'
 import { onURL } from '#/platform/linking'
 import { onReturnToApp } from '#/platform/returnToApp'
-
-import { refreshFor } from './queryClient'
 
 const PREFIXES = [`velmo://${config.WEB_DOMAIN}/`, `https://${config.WEB_DOMAIN}/`]
 
@@ -136,24 +135,23 @@ export function useDynamicShareLink(launchURL: string | null) {
   )
 }
 
-/** A payment may still arrive, or be refused, while the app is in front. */
-const RHYTHM = 15_000
-
 /**
- * A payment may be left without an answer. Who comes back to it, by the link of a bank's page, by hand, by starting the
- * app anew or by signing in again, hears how it went.
+ * A payment may be left without an answer, or change while the app is in front. Who comes back to it, by the link of a
+ * bank's page, by hand, by starting the app anew or by signing in again, hears how it went.
  */
-export function useOpenMatters(launchURL: string | null) {
+export function useOpenPayments(launchURL: string | null) {
   const userId = useUser()?._id
   useEffect(() => {
     if (!userId) return
-    const settle = () => void settlePayments().then((hasNews) => hasNews && refreshFor(userId))
-    settle()
-    const stopListening = onReturnToApp(settle)
-    const timer = setInterval(settle, RHYTHM)
+    void settlePayments()
+    const stopListening = onReturnToApp(() => settlePayments())
+    const timers = [
+      setInterval(() => settlePayments(isRecent), 15_000),
+      setInterval(() => settlePayments(), 60_000),
+    ]
     return () => {
       stopListening()
-      clearInterval(timer)
+      timers.forEach(clearInterval)
     }
   }, [userId])
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
-import { keepPayment, notePayment, readPayments } from '#/data/openPayments'
+import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
@@ -323,7 +323,7 @@ test('the fee takes no payment screen that was opened while an earlier one is as
   await press('btnNext enabled')
   const ids = { productId: 'ProductNotCreatedYet', paymentId: 'earlier', paymentNumber: 'PAY-1' }
   await keepPayment('earlier', { kind: 'fee', ...ids, amount: 40, isListingFeeEnabled: true })
-  await notePayment('earlier', { word: 'declined' })
+  await noteWord('earlier', 'declined')
   const release = holdAnswers('acknowledgement/listing-fees')
   await press('btnPayNow')
   const phone = marketplace.state.products.find(({ number }) => number === '410617')!

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
@@ -41,11 +41,8 @@ export function MyPurchases({ route: { params } }: Props) {
 
   // Something paid for may be missing because nobody has asked for it yet.
   const isFocused = useIsFocused()
-  const findPaid = useEffectEvent(async () => {
-    if (await settlePayments()) await Promise.all([purchases.refetch(), bids.refetch()])
-  })
   useEffect(() => {
-    if (isFocused) void findPaid()
+    if (isFocused) void settlePayments()
   }, [isFocused])
 
   useEffect(() => {

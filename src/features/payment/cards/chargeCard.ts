@@ -1,4 +1,4 @@
-import type { OpenPayment } from '#/data/openPayments'
+import type { OpenPayment } from '#/data/paymentState'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'

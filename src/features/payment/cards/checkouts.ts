@@ -1,5 +1,5 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
-import type { PaidThing } from '#/data/openPayments'
+import type { PaidThing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 
 import { placeBid } from '../bids'

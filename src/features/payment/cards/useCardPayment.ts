@@ -1,6 +1,6 @@
 import { validatePaymentForm } from '#/app/helpers/validation'
 import { PAYMENT_TYPE } from '#/constants/tables'
-import { notePayment } from '#/data/openPayments'
+import { noteWord } from '#/data/openPayments'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
@@ -40,7 +40,7 @@ export function useCardPayment(payable: Payable) {
     const charge = chargeCard(gateway, checkoutId, card)
     charging = charge
     const word = await charge
-    await notePayment(id, { word })
+    await noteWord(id, word)
     if (word !== 'left' && word !== 'declined') await settlePayment(id)
   }
 
@@ -77,7 +77,7 @@ export function useCardPayment(payable: Payable) {
       () => 'failed' as const,
     )
     if (word !== 'paid') crash.recordError(new Error('Empty Transaction'))
-    await notePayment(id, { word })
+    await noteWord(id, word)
     if (word !== 'declined') await settlePayment(id)
   }
 

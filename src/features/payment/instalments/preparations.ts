@@ -1,6 +1,6 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
-import type { PaidThing } from '#/data/openPayments'
+import type { PaidThing } from '#/data/paymentState'
 import type { Id, InstalmentCheckout, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
 import { showError } from '#/design/showError'

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { useRef } from 'react'
 
-import { notePayment } from '#/data/openPayments'
+import { noteWord } from '#/data/openPayments'
 import type { Id } from '#/data/records'
 import { useBackButton } from '#/design/useBackButton'
 import { closeWhere } from '#/navigation/navigate'
@@ -21,7 +21,7 @@ export function useLenderPage(paymentId: Id) {
   async function finish() {
     if (isOver.current) return
     isOver.current = true
-    await notePayment(paymentId, { word: 'paid' })
+    await noteWord(paymentId, 'paid')
     await settlePayment(paymentId)
     close()
   }
@@ -30,7 +30,7 @@ export function useLenderPage(paymentId: Id) {
     // Who doesn't want to wait goes back at once. The payment stays on record.
     if (isOver.current) return close()
     isOver.current = true
-    await notePayment(paymentId, { word: 'left' })
+    await noteWord(paymentId, 'left')
     await settlePayment(paymentId)
     close()
   }

@@ -2,14 +2,11 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { type OpenPayment, readPayments, type Subject, subjectOf } from '#/data/openPayments'
+import { readPayments } from '#/data/openPayments'
+import { isAtBank, type Subject, subjectOf } from '#/data/paymentState'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-
-/** Lenders' pages open inside the app, and close there. */
-const isAtBank = ({ kind, word, answer }: OpenPayment) =>
-  (kind === 'card' || kind === 'fee') && word === 'left' && answer !== 'paid'
 
 /** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again pays twice. */
 export function BankPageNotice({ subject, isPaying }: { subject: Subject; isPaying: boolean }) {

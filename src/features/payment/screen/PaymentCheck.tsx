@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import type { Subject } from '#/data/openPayments'
+import type { Subject } from '#/data/paymentState'
 import { Animation } from '#/design/Animation'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'

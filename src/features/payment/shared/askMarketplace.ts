@@ -1,6 +1,6 @@
 import { requestSaveTransaction } from '#/data/actions'
 import { type ApiError, type ApiEnvelopeV2, decidesNothing, getAPI, putAPI, resultOf } from '#/data/http'
-import type { OpenPayment, Standing } from '#/data/openPayments'
+import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'

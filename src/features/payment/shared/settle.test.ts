@@ -1,7 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
 
-import { keepPayment, notePayment, type PaidThing, readPayments, subjectOf } from '#/data/openPayments'
+import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
+import { type PaidThing, subjectOf } from '#/data/paymentState'
 import type { Product } from '#/data/records'
 import { goBack, navigate, push } from '#/navigation/navigate'
 
@@ -95,7 +96,7 @@ test.each([
   async (kind, before, after) => {
     const id = await OPEN[kind]()
     await pay()
-    await notePayment(id, { word: 'paid' })
+    await noteWord(id, 'paid')
     await control(marketplace, 'fault', { path: '/', status: 502 })
     const subject = subjectOf((await readPayments())[0]!)
     const telling = settlePayment(id)
@@ -129,7 +130,7 @@ test.each([
 ])('an answer of %i says nothing of a payment, and nobody else is told of it', async (status, strikes) => {
   const id = await OPEN.card()
   await pay()
-  await notePayment(id, { word: 'paid' })
+  await noteWord(id, 'paid')
   await control(marketplace, 'fault', { path: 'transaction/save', status, times: strikes })
   await act(settlePayments)
   const kept = await readPayments()
@@ -147,7 +148,7 @@ test.each([
 
 test('who comes back from their bank without paying may pay again, or still pay there', async () => {
   const id = await OPEN.card()
-  await notePayment(id, { word: 'left' })
+  await noteWord(id, 'left')
   await act(settlePayments)
   expect(await act(() => isPaidAlready(productOf('410617').id))).toBe(false)
   expect(stage.route()!.name).toBe('Home')
@@ -160,7 +161,7 @@ test.each([
   ['410617', 'OrderStatusScreen', 0],
   ['410222', 'OrderSummary', 1],
 ])('a payment found while %s is about to be bought leaves %s in front', async (number, front, lines) => {
-  await notePayment(await OPEN.card(), { word: 'left' })
+  await noteWord(await OPEN.card(), 'left')
   await pay()
   const product = { _id: productOf(number).id } as Product
   act(() => navigate('OrderSummary', { product }))
@@ -214,7 +215,7 @@ test("a bank's page that is closed after another one has paid leaves the thanks 
 })
 
 test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
-  await notePayment(await OPEN.card(), { word: 'left' })
+  await noteWord(await OPEN.card(), 'left')
   await pay()
   for (const number of ['410617', '410222'])
     act(() => push('Payment', { product: { _id: productOf(number).id }, actionType: 'buy' }))
@@ -226,7 +227,7 @@ test('a payment that arrives while another product is in front leaves no page be
 
 test("a bank's page that is closed unpaid leaves the lender in front that its buyer has gone on to", async () => {
   const id = await OPEN.card()
-  await notePayment(id, { word: 'left' })
+  await noteWord(id, 'left')
   const { productId } = (await readPayments())[0]!
   await keepPayment('p', { kind: 'lender', lender: 'TAMAM', productId, orderId: 'o', paymentId: 'p' })
   act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
@@ -253,7 +254,7 @@ test("who has just paid isn't told what the marketplace said before", async () =
   await pass(1)
   expect(asked).toHaveLength(1)
   await pay()
-  await notePayment(id, { word: 'paid' })
+  await noteWord(id, 'paid')
   const telling = settlePayment(id)
   await pass(1)
   deliver()
@@ -275,7 +276,7 @@ test('a charge that was cut off is waited for, not called unpaid', async () => {
 
 test('a paid fee counts for the next listing, also after another one was begun', async () => {
   const id = await OPEN.fee()
-  await notePayment(id, { word: 'left' })
+  await noteWord(id, 'left')
   const trying = hasFeeArrived()
   await pass(12)
   expect(await trying).toBe(false)
@@ -292,7 +293,7 @@ test('a paid fee counts for the next listing, also after another one was begun',
 
 test('who asks again for a fee that is still on its way hears so', async () => {
   const id = await OPEN.fee()
-  await notePayment(id, { word: 'paid' })
+  await noteWord(id, 'paid')
   const trying = hasFeeArrived()
   await pass(32)
   expect(await trying).toBe(true)

@@ -1,13 +1,8 @@
 import { useSyncExternalStore } from 'react'
 
-import {
-  noteAnswer,
-  notePayment,
-  type OpenPayment,
-  readPayments,
-  type Subject,
-  subjectOf,
-} from '#/data/openPayments'
+import { noteAnswer, noteTold, noteWord, readPayments } from '#/data/openPayments'
+import { type OpenPayment, type Subject, subjectOf } from '#/data/paymentState'
+import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { openToast } from '#/design/toast'
@@ -46,8 +41,11 @@ async function ask(payment: OpenPayment, isAwaited = false) {
   const answer = await askMarketplace(payment)
   if (!answer) return undefined
   const { standing, news } = await noteAnswer(payment, answer.status)
-  if (news) tellOutcome(payment, { ...answer, status: news }, isAwaited)
-  return { standing, news }
+  if (news) {
+    refreshFor(payment.ownerId, payment.productId)
+    tellOutcome(payment, { ...answer, status: news }, isAwaited)
+  }
+  return standing
 }
 
 /** Repeats the question for somebody who waits. Answers nothing when nobody knows in time. */
@@ -59,8 +57,8 @@ async function waitFor(payment: OpenPayment) {
     for (;;) {
       const left = Math.max(until - Date.now(), PAUSE)
       const current = (await readPayment(payment.id)) ?? payment
-      const answer = await withTimeout(ask(current, true), undefined, left)
-      if (answer?.standing || Date.now() + PAUSE > until) return answer?.standing
+      const standing = await withTimeout(ask(current, true), undefined, left)
+      if (standing || Date.now() + PAUSE > until) return standing
       await new Promise((resolve) => setTimeout(resolve, PAUSE))
     }
   } finally {
@@ -75,7 +73,7 @@ export async function settlePayment(id: Id) {
   const unsettled = await readPayment(id)
   // Who has been told something goes by that: another payment for the same thing may have arrived meanwhile.
   if (!unsettled || unsettled.told) return
-  await notePayment(id, { told: 'pending' })
+  await noteTold(id, 'pending')
   tellOutcome(payment, { status: 'pending' }, true)
 }
 
@@ -83,33 +81,33 @@ export async function settlePayment(id: Id) {
 export async function followReturn(url: string | null) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
   if (!checkoutId) return
-  await notePayment(checkoutId, { word: 'failed' })
+  await noteWord(checkoutId, 'failed')
   await settlePayment(checkoutId)
 }
 
-let asking: Promise<boolean | void> | undefined
-
-/** Asks about all payments that are still open, and answers whether there was news. */
-export const settlePayments = () =>
-  (asking ??= askAll()
-    .catch(crash.recordError)
-    .finally(() => (asking = undefined)))
-
-async function askAll() {
-  const open = (await readPayments()).filter(({ answer }) => answer !== 'paid')
-  const answers = await Promise.all(open.map((payment) => ask(payment)))
-  return answers.some((answer) => answer?.news)
+/** Asks about all payments that aren't over, or about those of a kind. */
+export async function settlePayments(isMeant = (_: OpenPayment) => true) {
+  const isKnown = ({ answer, told }: OpenPayment) => answer === 'paid' && told === 'paid'
+  try {
+    const payments = (await readPayments()).filter((payment) => isMeant(payment) && !isKnown(payment))
+    await Promise.all(payments.map((payment) => ask(payment)))
+  } catch (error) {
+    crash.recordError(error)
+  }
 }
 
 /**
- * Whether the same thing is paid for already, or may be: then its page says so, and no other payment begins. What the
+ * Whether the same thing is paid for already, or may be: then the buyer hears so, and no other payment begins. What the
  * marketplace has said before the press doesn't count.
  */
 export async function isPaidAlready(subject: Subject) {
-  for (const payment of await readPayments()) {
-    if (subjectOf(payment) !== subject) continue
-    const standing = payment.answer === 'paid' ? 'paid' : await waitFor(payment)
-    if (standing === 'refused') continue
+  const tries = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
+  const standings = await Promise.all(
+    tries.map((payment) => (payment.answer === 'paid' ? 'paid' : waitFor(payment))),
+  )
+  for (const standing of ['paid', 'pending', undefined] as const) {
+    const payment = tries[standings.indexOf(standing)]
+    if (!payment) continue
     const isTaken = payment.word === 'paid'
     if (!standing) openToast(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)

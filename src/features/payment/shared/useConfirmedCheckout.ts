@@ -1,4 +1,5 @@
-import { keepPayment, type PaidThing } from '#/data/openPayments'
+import { keepPayment } from '#/data/openPayments'
+import type { PaidThing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 import { useIsInFront } from '#/navigation/useIsInFront'
 

@@ -1,7 +1,7 @@
 import { type Query, QueryClient } from '@tanstack/react-query'
 
-import { retryRead, onSessionRenewed } from '#/data/http'
-import type { Id } from '#/data/records'
+import { retryRead, onSessionRenewed } from './http'
+import type { Id } from './records'
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
@@ -19,9 +19,9 @@ export const queryClient = new QueryClient({
   },
 })
 
-/** The keys of what depends on the user hold their id. */
-export function refreshFor(userId: Id) {
-  const isTheirs = ({ queryKey }: Query) => queryKey.includes(userId)
-  void queryClient.invalidateQueries({ predicate: isTheirs }, { cancelRefetch: false })
+/** Reads again what depends on a user, a product or an order: the keys of such queries hold its id. */
+export function refreshFor(...ids: Id[]) {
+  const isAffected = ({ queryKey }: Query) => ids.some((id) => queryKey.includes(id))
+  void queryClient.invalidateQueries({ predicate: isAffected }, { cancelRefetch: false })
 }
 onSessionRenewed(refreshFor)

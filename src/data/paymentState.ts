@@ -1,0 +1,91 @@
+import type { Id } from './records'
+
+/** What is paid for, with what the marketplace asks for to say how it stands. */
+export type PaidThing =
+  | { kind: 'card'; productId: Id; orderId: Id; optionId: Id }
+  | {
+      kind: 'lender'
+      productId: Id
+      orderId: Id
+      lender: 'TABBY' | 'TAMARA' | 'TAMAM'
+      paymentId: Id
+      paymentNumber?: string
+    }
+  | { kind: 'bid'; productId: Id; bidId: Id; lender?: 'TABBY' | 'TAMARA'; sellerId?: Id }
+  | {
+      kind: 'fee'
+      productId: Id
+      paymentId: Id
+      paymentNumber: string
+      amount: number
+      isListingFeeEnabled: boolean
+    }
+
+/** "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. */
+export type Standing = 'paid' | 'pending' | 'refused'
+
+/** A try to pay: three facts, from which all else follows. */
+export type OpenPayment = PaidThing & {
+  /** The checkout's, which the link from a bank's page names; of a bid its own. */
+  id: Id
+  ownerId: Id
+  openedAt: number
+  /**
+   * What the provider's side has said last: "left" is a page that may still be open, "failed" an end without a word on
+   * the money. Nothing while a card is charged, or when that was cut off.
+   */
+  word?: 'paid' | 'declined' | 'left' | 'failed'
+  /** What the marketplace has answered last. */
+  answer?: Standing
+  /** What the buyer was told last, or takes for granted. */
+  told?: Standing
+}
+
+/** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
+export type Subject = Id | 'fee'
+export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 'fee' ? kind : productId)
+
+const MINUTE = 60_000
+const DAY = 24 * 60 * MINUTE
+const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Date.now() - openedAt < age
+
+/** The payment after an answer of the marketplace. Money that has arrived stays. */
+export function withAnswer<Payment extends OpenPayment>(payment: Payment, answer: Standing): Payment {
+  if (payment.answer === 'paid') return payment
+  // Only the provider can have ended what was pending.
+  const isDeclined = payment.answer === 'pending' && answer === 'refused'
+  return { ...payment, answer, word: isDeclined ? 'declined' : payment.word }
+}
+
+/** How it stands; nothing while nobody knows, or while money may be on its way that the marketplace calls unpaid. */
+export function standingOf(payment: OpenPayment): Standing | undefined {
+  const { kind, word, answer } = payment
+  const isByCard = !('lender' in payment && payment.lender)
+  const isCharging = !word && isByCard && isYoungerThan(5 * MINUTE, payment)
+  const isFeeDue = kind === 'fee' && word === 'paid' && isYoungerThan(DAY, payment)
+  return answer === 'refused' && (isCharging || isFeeDue) ? undefined : answer
+}
+
+/** What the buyer has to hear: how it stands, where that differs from what they were told last. */
+export function newsOf(payment: OpenPayment): Standing | undefined {
+  const { word, told } = payment
+  const standing = standingOf(payment)
+  // Who has left a page unpaid, or was refused by the card's form, expects no word on that.
+  const isExpected = standing === 'refused' && !told && word !== 'paid' && word !== 'failed'
+  return standing === told || isExpected ? undefined : standing
+}
+
+/** Whether nothing can change any more that its buyer would have to hear. To be asked after an answer. */
+export function isOver(payment: OpenPayment) {
+  const { kind, word, answer, told } = payment
+  // A paid fee is kept for the next listing.
+  if (answer === 'paid') return told === 'paid' && kind !== 'fee'
+  return answer === 'refused' && !newsOf(payment) && (word === 'declined' || !isYoungerThan(DAY, payment))
+}
+
+/** Whether its bank's page may still be open. Lenders' pages open inside the app, and close there. */
+export const isAtBank = ({ kind, word, answer }: OpenPayment) =>
+  (kind === 'card' || kind === 'fee') && word === 'left' && answer !== 'paid'
+
+/** Most payments arrive within minutes, if they do. */
+export const isRecent = (payment: OpenPayment) => isYoungerThan(10 * MINUTE, payment)
