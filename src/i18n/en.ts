@@ -1522,7 +1522,8 @@ export const en = {
     'Your bank’s page from the last try may still be open. Close it before you pay again, so that you don’t pay twice.',
   checkingPayment: 'We are checking your payment',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
-  earlierPaymentHasFailed: 'Your earlier payment didn’t go through. You have not paid.',
+  earlierPaymentHasFailed:
+    'Your earlier payment didn’t go through. Any money that was taken goes back to you.',
   earlierPaymentUnknown:
     'We couldn’t check your earlier payment, so nothing was charged now. Please try again.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
@@ -1533,6 +1534,10 @@ export const en = {
   yourPaymentUnderProcess:
     'Your payment is now under process. You can check your order status in your order section.',
   paymentFailed: 'Payment failed!',
+  paidForWhatIsGone:
+    'This product is no longer available. Any money that you have paid for it goes back to you.',
+  productIsGone: 'This product is no longer available',
+  nothingWasCharged: 'Nothing was charged.',
   madapaymentfailedmsg:
     'Sorry! Please select Mada payment option in order to be able to complete your purchase successfully.',
   yourCardWasDeclined:

@@ -2,9 +2,10 @@ import { ApiError, postAPI, resultOf, type ServiceErrorBody } from '#/data/http'
 import type { Id, PlacedBid } from '#/data/records'
 import { DM } from '#/data/url'
 import { showError } from '#/design/showError'
-import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
+
+import { showRefusal } from './refusal'
 
 type Reply = Partial<PlacedBid & ServiceErrorBody>
 
@@ -19,7 +20,8 @@ export async function placeBid(wanted: {
     return await resultOf(call, (reply) => (reply.checkoutId ? (reply as PlacedBid) : undefined))
   } catch (error) {
     crash.recordError(error)
-    if (error instanceof ApiError && error.reason) openToast(translate('duplicateBidIssue'), 'e')
+    if (error instanceof ApiError && error.reason)
+      await showRefusal(wanted.productId, translate('duplicateBidIssue'))
     else showError()
     return undefined
   }

@@ -6,6 +6,8 @@ import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
 import type { PaymentParams } from '#/navigation/params'
 
+import { showRefusal } from '../refusal'
+
 export type CardPaymentType = CardPurchase['paymentType']
 
 /** What the payment screen knows of the thing that is paid for. */
@@ -51,8 +53,8 @@ export const placeOrder = (purchase: CardPurchase, isInFront: () => boolean) =>
       requestBuyProduct(
         purchase,
         ({ checkout_id: checkoutId, order_id: orderId }) => resolve({ checkoutId, orderId }),
-        (refusal) => {
-          if (isInFront()) showError(refusal?.message)
+        async (refusal) => {
+          if (isInFront()) await (refusal ? showRefusal(purchase.productId, refusal.message) : showError())
           resolve(undefined)
         },
       ),

@@ -11,6 +11,7 @@ import { navigate } from '#/navigation/navigate'
 import { placeBid } from '../bids'
 import type { Payable } from '../cards/purchase'
 import { trackPlacedBid, trackPlacedOrder } from '../events'
+import { showRefusal } from '../refusal'
 import { askTabby, createOrder, openLenderCheckout } from './orders'
 import { RETURN_URL } from './returns'
 
@@ -59,7 +60,7 @@ export async function prepareTabby(payable: Payable): Preparation {
   const { isAllowed, message } = await askTabby(productId, sum)
   if (!isAllowed) {
     const isTabbysWord = message === 'Payment is not allowed from tabby'
-    showError(translate(isTabbysWord ? 'paymentIssueFromTabby' : 'paymentIssueFromVelmo'))
+    await showRefusal(productId, translate(isTabbysWord ? 'paymentIssueFromTabby' : 'paymentIssueFromVelmo'))
     return undefined
   }
 
@@ -123,7 +124,9 @@ export async function prepareTamara(payable: Payable): Preparation {
     paymentId,
     returnUrls: [...RETURN_URLS, { url: `${V2}payment/tamara/webhook`, urlType: 'notification' }],
   }
-  const order = await createOrder(purchase).catch(() => showIssue({}))
+  const order = await createOrder(purchase).catch(() =>
+    showRefusal(productId, translate('paymentIssueFromVelmo')),
+  )
   if (!order) return undefined
   return openOrder(order.orderId, purchase, TAMARA_PAY, (TamaraRes) =>
     navigate('TamaraPayment', { TamaraRes, productId }),

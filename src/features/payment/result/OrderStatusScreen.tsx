@@ -20,7 +20,7 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
   const isReservation = order?.isReservation
   const { isGone, isAsking } = useIsGone(params)
   const look = lookOf(params, { isReservation, isGone })
-  const buttons = buttonsOf(params, isReservation)
+  const buttons = buttonsOf(params, { isReservation, isGone })
   // The payment screen below would take another payment for what is paid already.
   useBackButton(() => {
     buttons[0]?.onPress()
@@ -33,9 +33,7 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
       ids={IDS}
       {...look}
       message={isAsking ? '' : look.message}
-      buttons={buttons.map((button) => (
-        <AppButton key={button.testID} {...button} />
-      ))}
+      buttons={!isAsking && buttons.map((button) => <AppButton key={button.testID} {...button} />)}
     />
   )
 }

@@ -77,15 +77,17 @@ test('says how a payment ended, and tells it in the terms of each service', asyn
 })
 
 test.each([
-  ['is sold', 'Sold', 200, /customer support or choose/],
-  ['is still on sale', 'Available', 200, /select Mada/],
-  ["can't be asked after", 'Sold', 502, /select Mada/],
-] as const)('a payment whose product %s is explained', async (_, saleStatus, status, message) => {
+  ['is sold', 'Sold', 200, /goes back to you/, 'OK'],
+  ['is still on sale', 'Available', 200, /select Mada/, 'Try again'],
+  ["can't be asked after", 'Sold', 502, /select Mada/, 'Try again'],
+] as const)('a payment whose product %s is explained', async (_, saleStatus, status, message, wayOn) => {
   const product = marketplace.state.products.find(({ number }) => number === '414567')!
   product.saleStatus = saleStatus
   if (status !== 200) await control(marketplace, 'fault', { path: 'product/detail', status })
   await show({ status: 'Failed', orderId: 'o1', productId: product.id, paymentType: 'MADA' })
   await screen.findByText(message)
+  for (const title of ['OK', 'Try again'])
+    expect(screen.queryAllByText(title)).toHaveLength(title === wayOn ? 1 : 0)
 })
 
 test('a paid order is told once with its figures, without tokens and bank account', async () => {

@@ -10,15 +10,20 @@ import { logCustomEvent } from '#/platform/appAnalytics'
 import { trackSuccessfulPayment } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
+import { leaveProduct } from '../shared/tellOutcome'
+
 const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 
-/**
- * The picture and the texts of a result. A status that nobody knows is a failure. `isGone`: somebody else has got the
- * product meanwhile, which the marketplace answers as it does a declined card.
- */
+type Circumstances = {
+  isReservation?: boolean
+  /** Somebody else has got the product meanwhile, which the marketplace answers as it does a declined card. */
+  isGone?: boolean
+}
+
+/** The picture and the texts of a result. A status that nobody knows is a failure. */
 export function lookOf(
   { status, paymentType }: OrderStatusRouteParams,
-  { isReservation, isGone }: { isReservation?: boolean; isGone?: boolean } = {},
+  { isReservation, isGone }: Circumstances = {},
 ) {
   if (status === SUCCESS)
     return {
@@ -42,7 +47,7 @@ export function lookOf(
   return {
     picture: Images.orderFailed,
     title: translate('paymentFailed'),
-    message: translate(isGone ? 'paymentIssueFromVelmo' : reason),
+    message: translate(isGone ? 'paidForWhatIsGone' : reason),
   }
 }
 
@@ -54,8 +59,8 @@ export const buyerTab = (open: 'bids' | 'purchases') =>
 
 /** Where the buyer can go from here. The phone's back button does what the first one does. */
 export function buttonsOf(
-  { status, orderId, productId }: OrderStatusRouteParams,
-  isReservation?: boolean,
+  { status, orderId, productId = '' }: OrderStatusRouteParams,
+  { isReservation, isGone }: Circumstances = {},
 ): Button[] {
   if (status === SUCCESS) {
     const onPress = () => {
@@ -87,11 +92,13 @@ export function buttonsOf(
     ]
   }
   return [
-    {
-      testID: 'btnTryAnotherPaymentMethod',
-      title: translate('tryAnotherPaymentMethod'),
-      onPress: () => goBack(),
-    },
+    isGone
+      ? { testID: 'btnLeaveProduct', title: translate('ok'), onPress: () => leaveProduct(productId) }
+      : {
+          testID: 'btnTryAnotherPaymentMethod',
+          title: translate('tryAnotherPaymentMethod'),
+          onPress: () => goBack(),
+        },
     { testID: 'btnContactUs', title: translate('contactUs'), variant: 'outline', onPress: contact },
   ]
 }

@@ -128,6 +128,23 @@ test.each([
   expectOrder(total)
 })
 
+test.each([
+  ['a card', 'row_mada'],
+  ['Tabby', 'row_tabby'],
+  ['Tamara', 'row_tamara'],
+])('what somebody else has bought meanwhile is gone for who pays by %s', async (_, row) => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+  await openPayment()
+  fireEvent.press(await screen.findByTestId(row))
+  if (row === 'row_mada') typeCard(MADA)
+  await readTotal()
+  product().saleStatus = 'Sold'
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('This product is no longer available'))
+  act(() => showAlert.mock.calls[0]![2]![0]!.onPress!())
+  expect(currentRoute()!.name).toBe('ProductsScreen')
+})
+
 test('charges no card when the price rises before the order is made', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment()

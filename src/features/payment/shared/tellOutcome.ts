@@ -33,6 +33,10 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
 
+/** Leaves a product that can't be had any more: what its pages lead to would be refused. */
+export const leaveProduct = (productId: Id) =>
+  closeWhere((route) => BUYING.includes(route.name) && productOf(route) === productId)
+
 const APP_STARTED_AT = Date.now()
 
 /** Whether the user is at what a payment is for, or at nothing that its page could be taken for news of. */
