@@ -34,10 +34,10 @@ async function readForm(request: Request): Promise<Form> {
   }
 }
 
-/** Keeps the photos of a listing and returns their paths. */
-function keepPhotos(state: State, listingId: string, photos: Blob[]) {
-  return photos.map((photo, index) => {
-    const path = `photos/listings/${listingId}-${index + 1}.${photo.type === 'image/png' ? 'png' : 'jpg'}`
+/** Keeps the photos of a listing and returns their paths. Each has a new one, since pictures are cached for good. */
+function keepPhotos(state: State, photos: Blob[]) {
+  return photos.map((photo) => {
+    const path = `photos/listings/${state.newId()}.${photo.type === 'image/png' ? 'png' : 'jpg'}`
     state.uploads.set(path, photo)
     return path
   })
@@ -80,7 +80,7 @@ function saveTradeIn(call: Call, form: Form, id: string) {
   const { state } = call
   const listing = byId(state.products, id)
   const { variant } = deviceOf(call, form)
-  const [photo] = keepPhotos(state, id, form.photos)
+  const [photo] = keepPhotos(state, form.photos)
   const tradeIn = { id, userId: call.me().id, variantId: variant.id, at: state.now(), photo }
   state.tradeIns = [tradeIn, ...withoutId(state.tradeIns, id)]
   if (listing) listing.saleStatus = 'Deleted'
@@ -147,7 +147,7 @@ function saveListing(call: Call, form: Form, id: string, responses: GivenAnswer[
     expiresAt: state.now() + (numberOf(text('expiryAfterInDays')) || USUAL_DAYS) * DAY,
     cityEn: address?.cityEn ?? '',
     cityAr: address?.cityAr ?? '',
-    photos: keepPhotos(state, id, form.photos),
+    photos: keepPhotos(state, form.photos),
     inspection: null,
   }
   if (held) Object.assign(held, listing)

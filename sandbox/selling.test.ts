@@ -38,7 +38,11 @@ async function photo() {
   return new Blob([new Uint8Array(await image.jpeg().toBuffer())], { type: 'image/jpeg' })
 }
 
-async function postListing(marketplace: Marketplace, fields: Record<string, string | Blob> = {}) {
+async function postListing(
+  marketplace: Marketplace,
+  fields: Record<string, string | Blob> = {},
+  headers: Record<string, string> = {},
+) {
   const { state } = marketplace
   const variant = state.variants[0]
   const model = state.models.find(({ id }) => id === variant?.modelId)
@@ -58,7 +62,7 @@ async function postListing(marketplace: Marketplace, fields: Record<string, stri
     ...fields,
   }
   for (const [name, value] of Object.entries(given)) form.append(name, value)
-  return clientOf(marketplace, SELLER).post('v1 product', form)
+  return clientOf(marketplace, SELLER, headers).post('v1 product', form)
 }
 
 describe('the questions', () => {
@@ -174,6 +178,55 @@ it('takes a listing fee once, and nothing while it is held', async () => {
   expect(await post(fee)).toBe(400)
   state.users.find(({ id }) => id === userId)!.isKeySeller = true
   expect(await post()).toBe(200)
+})
+
+it('makes one listing of a draft, as its newest version says', async () => {
+  const marketplace = createMarketplace()
+  const { state } = marketplace
+  const seller = clientOf(marketplace, SELLER)
+  for (const setting of state.settings.SA) if (setting.name === 'apply_listing_fees') setting.value = true
+  state.securityFees.delete(seller.id)
+  const payment = openPayment(state, { userId: seller.id, paymentType: 'MADA', amount: 25 })
+  hearProvider(payment, 'Paid')
+  askProvider(state, payment)
+  const fee = { paymentId: payment.id, paymentNumber: payment.number, checkoutId: payment.checkoutId }
+  const responses = defects(marketplace, [['Light scratches on the screen']])
+  const answersId = (await seller.post('v2 response', { responses })).responseData._id
+
+  const post = (revision: number, sell_price: string, more = {}) =>
+    postListing(
+      marketplace,
+      { ...fee, sell_price, ...more },
+      { 'draft-key': 'a', 'draft-revision': String(revision), 'answers-id': answersId },
+    )
+  const { product_id } = await post(2, '3000')
+  const listing = state.products.find(({ id }) => id === product_id)!
+  const count = state.products.length
+  expect(listing).toMatchObject({ price: 3000, responses: [{ questionId: responses[0]!.question_id }] })
+  listing.reviewStatus = 'Approved'
+  const [photo] = listing.photos
+
+  const expectPost = async (revision: number, price: string, held: object, more = {}) => {
+    expect(await post(revision, price, more)).toMatchObject({ product_id })
+    expect(listing).toMatchObject(held)
+  }
+  await expectPost(2, '3100', { price: 3000, reviewStatus: 'Approved', photos: [photo] })
+  await expectPost(1, '3100', { price: 3000 })
+  await expectPost(3, '3200', { price: 3200, reviewStatus: 'Pending' })
+  expect(listing.photos).not.toContain(photo)
+
+  const ofDraft = () => state.tradeIns.filter(({ id }) => id === product_id)
+  await expectPost(4, '100', { saleStatus: 'Deleted' }, { trade_in: 'true' })
+  expect(ofDraft()).toHaveLength(1)
+  await expectPost(5, '3300', { saleStatus: 'Available', price: 3300 })
+  expect(ofDraft()).toHaveLength(0)
+
+  await seller.delete(`v1 product/${product_id}`)
+  await expectPost(5, '3300', { saleStatus: 'Deleted' })
+  await expectPost(6, '3400', { saleStatus: 'Available', price: 3400 })
+  listing.saleStatus = 'Sold'
+  await expectPost(7, '3500', { saleStatus: 'Sold', price: 3400 })
+  expect(state.products).toHaveLength(count)
 })
 
 it('keeps a device for trade-in out of the listings', async () => {

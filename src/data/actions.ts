@@ -157,9 +157,8 @@ export const successPostProduct = (reply: { status: string }) =>
 export const failPostProduct = () => postProduct.fail()
 
 const postResponse = flow('RESPONSE_POST')
-/** `postEnd` is called whatever comes of it. */
-export const requestPostResponse = (product_id: Id, responses?: Answer[], postEnd?: () => void) =>
-  postResponse.request({ product_id, responses, postEnd })
+export const requestPostResponse = (product_id: Id, responses?: Answer[]) =>
+  postResponse.request({ product_id, responses })
 export const successPostResponse = () => postResponse.success()
 export const failPostResponse = () => postResponse.fail()
 

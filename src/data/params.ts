@@ -145,6 +145,9 @@ export function params(held = initial, action: StoreAction): Params {
   switch (action.type) {
     case 'UPDATE_SELLING':
       return { ...held, selling: { ...held.selling, product_id: undefined, ...payload.selling } }
+    // A seller who is busy with another draft may try an earlier one again.
+    case 'REQUEST_PRODUCT_POST':
+      return action.payload.params.key === held.selling.key ? merged : held
     case 'SELL_STATUS':
       return { ...held, isSell: payload.isSell ?? held.isSell }
 

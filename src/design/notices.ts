@@ -16,13 +16,13 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     hosts.forEach((notify) => notify())
   }
 
-  function open(next: Content) {
+  function open(next: Content, time = stay) {
     if (!hosts.length) return
     clearTimeout(timer)
     shown.set(0)
     shown.set(withTiming(1, { duration: fade }))
     put(next)
-    timer = setTimeout(close, fade + stay)
+    timer = setTimeout(close, fade + time)
   }
 
   function close() {
@@ -57,5 +57,5 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     return useSyncExternalStore(host.subscribe, host.read)
   }
 
-  return { open, shown, useNotice }
+  return { open, close, shown, useNotice }
 }

@@ -33,13 +33,15 @@ type Toast = { message: string; kind: ToastKind; button: string; onPress: () => 
 
 const toast = createNotice<Toast>({ fade: 800, stay: 2500 })
 
+const TIME_TO_PRESS = 8000
+
 const RISE = calcHeight(105)
 
 /** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
 export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
-  toast.open({ message: text, kind, button, onPress })
+  toast.open({ message: text, kind, button, onPress }, button ? TIME_TO_PRESS : undefined)
   AccessibilityInfo.announceForAccessibility(text)
 }
 
@@ -53,13 +55,17 @@ export function CustomToast() {
   if (!notice) return null
 
   const { background, ink } = LOOKS[notice.kind] ?? LOOKS.w
+  function press() {
+    toast.close()
+    notice?.onPress()
+  }
   return (
     <KeyboardStickyView pointerEvents="box-none" style={styles.band}>
       <Animated.View pointerEvents="box-none" style={[styles.raised, motion]}>
         <View accessibilityRole="alert" style={[styles.pill, { backgroundColor: background }]}>
           <AppText style={[styles.message, { color: ink }]}>{notice.message}</AppText>
           {!!notice.button && (
-            <PressNativeTouchable onPress={notice.onPress} hitSlop={14}>
+            <PressNativeTouchable onPress={press} hitSlop={14}>
               <AppText style={[styles.message, styles.button, { color: ink }]}>{notice.button}</AppText>
             </PressNativeTouchable>
           )}

@@ -293,10 +293,7 @@ export const ar = {
     okay: 'حسناً، فهمت!',
   },
   listingNotConfirmed: 'لم يتأكد وصول عرضك بعد',
-  answersNotSaved: {
-    title: 'لم تُحفظ إجاباتك بعد',
-    message: 'استلمنا عرضك، لكن إجاباتك عن حالته لم تصلنا. تأكد من الإنترنت وحاول مرة أخرى.',
-  },
+  answersNotSaved: 'لم تُحفظ إجاباتك عن الجهاز بعد',
   listingSecurity: {
     PageTitle: 'رسوم تأمين مستردة',
     description1: 'نطلب رسوم تأمين مستردة عند',

@@ -294,11 +294,7 @@ export const en = {
     okay: 'Ok! Got it!',
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
-  answersNotSaved: {
-    title: 'Your answers aren’t saved yet',
-    message:
-      'Your listing has been received, but not what you said about its condition. Check your connection and try again.',
-  },
+  answersNotSaved: 'Your answers about the device aren’t saved yet',
   listingSecurity: {
     PageTitle: 'Refundable Security Fee',
     description1: 'We ask for a refundable security deposit fee when',

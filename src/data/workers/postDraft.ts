@@ -1,11 +1,12 @@
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { leadOn, navigationRef } from '#/navigation/navigate'
+import { crash } from '#/platform/crash'
 
 import {
   changeSell,
   failPostProduct,
+  requestPostProduct,
   requestPostResponse,
   successPostProduct,
   updateSelling,
@@ -13,7 +14,7 @@ import {
 import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI } from '../http'
 import { endPayment } from '../openPayments'
 import type { Id } from '../records'
-import { asksForFee, NO_FEE, screenAfterPost, type Selling } from '../selling'
+import { asksForFee, NO_FEE, type Selling } from '../selling'
 import { V1 } from '../url'
 import type { PayloadOf, WorkerApi } from './family'
 
@@ -53,68 +54,86 @@ const listingFields = (draft: Selling) => ({
   presetConditionId: draft.condition_id === 'other' ? '' : draft.condition_id,
 })
 
+/** All that makes the listing. Its fee doesn't: that counts for every try. */
+const contentOf = (draft: Selling) =>
+  JSON.stringify([
+    listingFields({ ...draft, ...NO_FEE }),
+    draft.answersId,
+    draft.photos?.map(({ uri }) => uri),
+  ])
+
+/** What each draft has sent last, by its key. A new app has new drafts. */
+const sent = new Map<string, { content: string; revision: number }>()
+
+/** Rises when the content has changed, which tells the server a newer version from a repeat. */
+function revisionOf(key: string, content: string) {
+  const last = sent.get(key) ?? { content: '', revision: 0 }
+  const revision = last.content === content ? last.revision : last.revision + 1
+  sent.set(key, { content, revision })
+  return revision
+}
+
 type Posted = ApiEnvelopeV1<{ product_id: Id }>
 
-let presses = 0
-/** The last press for each draft, by the draft's key. */
-const latest = new Map<string | undefined, number>()
+async function send(draft: Selling) {
+  const { key, answersId, photos } = draft
+  const headers = {
+    'content-type': 'multipart/form-data',
+    ...(key && { 'draft-key': key, 'draft-revision': String(revisionOf(key, contentOf(draft))) }),
+    ...(answersId && { 'answers-id': answersId }),
+  }
+  const form = await createFormDataWithImages(photos, 'product_images', listingFields(draft))
+  return answerOf(postAPI<Posted>(`${V1}product`, form, headers), ({ product_id }) => product_id)
+}
+
+function noAnswer(error: unknown): Posted {
+  crash.recordError(error)
+  return { code: 0, message: translate('noAnswer') }
+}
 
 /**
- * Posts a draft, however often it is called. By its key the server knows a repeat, whatever has become of the tries
- * before, and by its revision the latest press. Both may begin anew with the app, as drafts do.
+ * Posts a draft. The server knows a repeat by its key, so that it may be posted again whatever has become of earlier
+ * tries. Meanwhile the seller may have gone elsewhere, or have begun another draft: then a line tells how it went.
  */
 export async function postDraft(
   payload: PayloadOf<'REQUEST_PRODUCT_POST'>,
-  api: WorkerApi,
-  revision = ++presses,
+  { dispatch, getState }: WorkerApi,
 ) {
-  const { dispatch, getState } = api
-  const { params: draft, destScreen, postFail = showError } = payload
-  const { key, answersId, checkoutId, trade_in: isTradeIn } = draft
-  const step = destScreen ?? (isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation')
-  latest.set(key, Math.max(revision, latest.get(key) ?? 0))
-  const isOpen = () => getState().params.selling.key === key
-  const isInFront = () => isOpen() && navigationRef.getCurrentRoute()?.name === step
+  const { params: draft, navigation, destScreen, postFail = showError } = payload
+  const { checkoutId, trade_in: isTradeIn } = draft
 
-  const form = await createFormDataWithImages(draft.photos, 'product_images', listingFields(draft))
-  const call = postAPI<Posted>(`${V1}product`, form, {
-    'content-type': 'multipart/form-data',
-    ...(key && { 'draft-key': key, 'draft-revision': String(revision) }),
-    ...(answersId && { 'answers-id': answersId }),
-  })
-  const { code, product_id, message } = await answerOf(call, (reply) => reply.product_id).catch(noAnswer)
-  if (checkoutId && (product_id || asksForFee(message))) await endPayment(checkoutId)
-  // The answer to a later press is the one that counts.
-  if (latest.get(key) !== revision) return
-  if (!product_id) return fail()
-  // What the seller has changed meanwhile is still to be posted.
-  if (getState().params.selling === draft) dispatch(updateSelling({ product_id }))
-  dispatch(requestPostResponse(product_id, draft.questionAnswers, succeed))
+  const { code, product_id, message } = await send(draft).catch(noAnswer)
+  if (checkoutId && (product_id || asksForFee(message))) await endPayment(checkoutId).catch(crash.recordError)
 
-  function succeed() {
-    if (latest.get(key) !== revision) return
-    // Whoever is elsewhere stays there.
-    if (!isInFront())
-      openToast(translate(isTradeIn ? 'tradeIn.requestSent' : 'preApprovedListing.title1'), 's')
-    // Back must not lead to a button that posts the same listing again. The trade-in screen goes on by itself.
-    else if (!isTradeIn) leadOn(step, destScreen ?? screenAfterPost(draft))
-    if (!isOpen()) return
-    dispatch(successPostProduct({ status: 'success' }))
-    dispatch(changeSell(false))
-  }
+  const { selling } = getState().params
+  const isOpen = selling.key === draft.key
+  const isInFront = isOpen && navigation.isFocused()
 
-  function fail() {
-    const isShown = isInFront()
-    if (isOpen()) {
-      dispatch(failPostProduct())
-      if (asksForFee(message)) dispatch(updateSelling(NO_FEE))
-      // A page of its own says so when the seller comes back.
-      if (isShown || destScreen) postFail(message)
+  if (product_id) {
+    // What the seller has changed meanwhile is still to be posted, with its answers.
+    const isChanged = isOpen && !isTradeIn && contentOf(selling) !== contentOf(draft)
+    if (isOpen && !isTradeIn && !isChanged) dispatch(updateSelling({ product_id }))
+    if (!isChanged) dispatch(requestPostResponse(product_id, draft.questionAnswers))
+    if (isOpen) {
+      dispatch(successPostProduct({ status: 'success' }))
+      dispatch(changeSell(false))
     }
-    // What was refused would be refused again.
-    const button = code ? '' : translate('tryAgain')
-    if (!isShown) openToast(message, 'e', button, () => void postDraft(payload, api, revision))
+    if (!isInFront) openToast(translate(isTradeIn ? 'tradeIn.requestSent' : 'preApprovedListing.title1'), 's')
+    return
   }
-}
 
-const noAnswer = (): Posted => ({ code: 0, message: translate('noAnswer') })
+  if (isOpen) {
+    dispatch(failPostProduct())
+    if (asksForFee(message)) dispatch(updateSelling(NO_FEE))
+    // A page that posts says why when its seller comes back to it.
+    if (isInFront || destScreen) postFail(message)
+  }
+  if (isInFront) return
+  const notConfirmed = translate('listingNotConfirmed')
+  // What was refused would be refused again.
+  if (code) openToast(`${notConfirmed}: ${message}`, 'e')
+  else
+    openToast(notConfirmed, 'e', translate('tryAgain'), () =>
+      dispatch(requestPostProduct(draft, navigation, destScreen, postFail)),
+    )
+}

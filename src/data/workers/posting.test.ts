@@ -1,8 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, screen, waitFor } from '@testing-library/react-native'
-import { Alert } from 'react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
-import { navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 
 import { control, startMarketplace } from '../../../test/marketplace'
@@ -12,7 +10,7 @@ import { requestMySellProducts, requestPostProduct, updateSelling } from '../act
 import { requestListProduct } from '../older/actions'
 import type { Selling } from '../selling'
 
-const navigation = {} as Navigation
+const navigation = { isFocused: () => true } as Navigation
 const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -24,8 +22,7 @@ beforeEach(async () => {
   await AsyncStorage.clear()
   marketplace = startMarketplace()
   const seller = await signIn(marketplace, '0500000001')
-  const steps = ['PriceConfirmation', 'Payment', 'PostListingWalkthrough', 'ForceEnableNotification'] as const
-  stage = openStage('Home', ...steps, 'ListingSuccess')
+  stage = openStage('PriceConfirmation', 'ListingSuccess')
 
   const { state } = marketplace
   const sold = state.products.find(({ number }) => number === '414567')!
@@ -46,7 +43,6 @@ beforeEach(async () => {
 })
 
 async function post(changes: Selling = {}) {
-  act(() => navigate('PriceConfirmation'))
   stage.dispatch(updateSelling({ ...draft, ...changes }))
   stage.dispatch(requestPostProduct(stage.params().selling, navigation))
   await waitFor(() => expect(stage.params().postProductLoading).toBe(false))
@@ -55,9 +51,8 @@ async function post(changes: Selling = {}) {
 }
 
 test('a posted listing stands in the list of its seller, with photos and answers', async () => {
-  const { selling, isSell, postProductStatus } = await post({ isNotificationEnabled: true })
+  const { selling, isSell, postProductStatus } = await post()
   expect({ isSell, postProductStatus }).toEqual({ isSell: false, postProductStatus: 'success' })
-  expect(stage.route()!.name).toBe('PostListingWalkthrough')
 
   stage.dispatch(requestMySellProducts())
   await waitFor(() => expect(stage.params().mySellProducts).toBeDefined())
@@ -155,14 +150,12 @@ test('what the draft leaves open goes out empty, or as the value that stands for
     start_bid: '2400',
   }
   expect(Object.fromEntries(Object.keys(fields).map((name) => [name, form.get(name)]))).toEqual(fields)
-  expect(stage.route()!.name).toBe('ForceEnableNotification')
 })
 
-test('a trade-in stays on its screen', async () => {
+test('a trade-in is posted likewise', async () => {
   const count = marketplace.state.tradeIns.length
   const { postProductStatus } = await post({ trade_in: true })
   expect(postProductStatus).toBe('success')
-  expect(stage.route()!.name).toBe('PriceConfirmation')
   expect(marketplace.state.tradeIns).toHaveLength(count + 1)
 })
 
@@ -171,33 +164,24 @@ test.each([
   [4, 502],
   [4, 429],
 ])('answers that fail %d times with %d reach the listing', async (times, status) => {
-  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
   await control(marketplace, 'fault', { path: 'v1/response', status, times })
   jest.useFakeTimers({ doNotFake: ['performance'] })
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
-  act(() => navigate('PriceConfirmation'))
   stage.dispatch(updateSelling(draft))
   stage.dispatch(requestPostProduct(stage.params().selling, navigation))
   await pass(6.5)
   const [listing] = marketplace.state.products
   expect(listing).toMatchObject({ id: stage.params().selling.product_id, responses: [] })
-  expect(stage.route()!.name).toBe('PriceConfirmation')
   await pass(1)
-  expect(stage.route()!.name).toBe('ForceEnableNotification')
-  if (times > 3) {
-    expect(listing!.responses).toHaveLength(0)
-    const [, , buttons] = alert.mock.calls[0]!
-    act(() => buttons!.find(({ text }) => text === 'Try again')!.onPress!())
-    await pass(0.5)
-  }
-  expect(alert).toHaveBeenCalledTimes(times - 3)
+  const [again] = screen.queryAllByText('Try again')
+  expect(Boolean(again)).toBe(times > 3)
+  if (again) fireEvent.press(again)
+  await pass(0.5)
   expect(listing!.responses).toHaveLength(draft.questionAnswers!.length)
   jest.useRealTimers()
 })
 
 test('a listing that is refused, or reaches nobody, keeps the draft and says why', async () => {
-  // One that the seller listed earlier isn't taken for it.
-  marketplace.state.products.find(({ number }) => number === '414567')!.price = draft.sell_price!
   await post({ photos: [] })
   await screen.findByText('Add a photo.')
 
@@ -206,7 +190,6 @@ test('a listing that is refused, or reaches nobody, keeps the draft and says why
   await screen.findByText(/^We couldn't reach Velmo/)
   expect(selling.product_id).toBeUndefined()
   expect(isSell).toBe(true)
-  expect(stage.route()!.name).toBe('PriceConfirmation')
 })
 
 test('a posted listing can be published', async () => {
@@ -214,7 +197,7 @@ test('a posted listing can be published', async () => {
   const { selling } = await post()
   stage.dispatch(requestListProduct(selling.product_id!, navigation))
   await waitFor(() => expect(stage.params().listProductLoading).toBe(false))
-  expect(stage.route()!.name).toBe('ForceEnableNotification')
+  expect(stage.route()!.name).toBe('PriceConfirmation')
 
   stage.dispatch(requestListProduct(selling.product_id!, navigation))
   await waitFor(() => expect(stage.route()!.name).toBe('ListingSuccess'))

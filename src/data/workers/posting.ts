@@ -1,9 +1,11 @@
 import { showError } from '#/design/showError'
+import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { showAlert } from '#/platform/alert'
 
 import { failPostResponse, requestPostResponse, successPostResponse } from '../actions'
 import { answerOf, type ApiEnvelopeV2, ApiError, decidesNothing, postAPI, repeated } from '../http'
+import { readAnswers } from '../listings'
+import { recover } from '../recover'
 import { types } from '../types'
 import { V2 } from '../url'
 import { request, worker } from './family'
@@ -13,28 +15,26 @@ export const postingWorkers = [
   worker(types.REQUEST_PRODUCT_POST, postDraft, { failed: () => {} }),
   request(types.REQUEST_RESPONSE_POST, {
     call: ({ product_id, responses }) =>
-      repeated(async () => {
-        const answer = await answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }))
-        if (decidesNothing(answer.code)) throw new ApiError(answer.message, answer.code)
-        return answer
-      }),
-    success: successPostResponse,
-    then: ({ postEnd }) => postEnd?.(),
-    fail: failPostResponse,
-    refused({ message }, { postEnd }) {
-      postEnd?.()
-      showError(message)
-    },
-    // Without its answers the listing would stand on sale as if nothing were wrong with the device.
-    failed(_, { product_id, responses, postEnd }, { dispatch }) {
-      postEnd?.()
-      showAlert(translate('answersNotSaved.title'), translate('answersNotSaved.message'), [
-        { text: translate('close'), style: 'cancel' },
-        {
-          text: translate('tryAgain'),
-          onPress: () => dispatch(requestPostResponse(product_id, responses)),
+      recover(
+        repeated(async () => {
+          const answer = await answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }))
+          if (decidesNothing(answer.code)) throw new ApiError(answer.message, answer.code)
+          return answer
+        }),
+        // The listing has them already where the server knows `answers-id`.
+        async () => {
+          const held = await readAnswers(product_id)
+          return held.responseData?.length ? held : undefined
         },
-      ])
+      ),
+    success: successPostResponse,
+    fail: failPostResponse,
+    refused: ({ message }) => showError(message),
+    // Without its answers the listing would stand on sale as if nothing were wrong with the device.
+    failed(_, { product_id, responses }, { dispatch }) {
+      openToast(translate('answersNotSaved'), 'e', translate('tryAgain'), () =>
+        dispatch(requestPostResponse(product_id, responses)),
+      )
     },
   }),
 ]
