@@ -3,10 +3,10 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useRegionConfig } from '#/app/config/regionConfig'
-import { toEnglishNumber } from '#/app/helpers/digits'
 import { validateDescriptionAndComment } from '#/app/helpers/freeText'
 import { useCurrency } from '#/app/helpers/money'
 import { discountOf, round2 } from '#/app/helpers/prices'
+import { useWholePrice } from '#/app/helpers/useWholePrice'
 import { MixpanelParams } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
 import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
@@ -45,7 +45,7 @@ const USUAL_PERCENTAGE = 5
 /** The price of a device with a fixed commission, and the reason for selling it. */
 export function SellingDetail() {
   const dispatch = useDispatch()
-  const [typed, setTyped] = useState<string>()
+  const [typed, setTyped] = useState<number>()
   const step = usePriceStep()
   const reason = step.draft.description ?? ''
   const limit = useHighestPrice()
@@ -58,7 +58,7 @@ export function SellingDetail() {
   const suggestion = market && suggestionFor(score, market)
   const suggested =
     suggestion && (suggestion.price || (score <= 74.99 ? market.condition[0].extensive_use : 0))
-  const price = Number(typed ?? suggested ?? 0)
+  const price = typed ?? suggested ?? 0
   const discount = promo?.status === 'success' ? discountOf(promo.promocodeDate, price) : 0
   const fees = feesOf(price, discount, calculateProductVat(regionSettings))
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
@@ -162,18 +162,18 @@ function useHighestPrice() {
   return { price, isError, refetch }
 }
 
-type FieldProps = { price: number; suggested: number | undefined; onChange: (price: string) => void }
+type FieldProps = { price: number; suggested: number | undefined; onChange: (price: number) => void }
 
 function PriceField({ price, suggested, onChange }: FieldProps) {
   const currency = useCurrency()
+  const field = useWholePrice(price, onChange)
   return (
     <View>
       <AppText weight="medium">{translate('enterPrice')}</AppText>
       <AppInput
         testID="inputPrice"
         accessibilityLabel={translate('enterPrice')}
-        value={price ? String(price) : ''}
-        onChangeText={(text) => onChange(toEnglishNumber(text))}
+        {...field}
         keyboardType="number-pad"
         returnKeyType="done"
         maxLength={7}

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { Platform, StyleSheet, TextInput, View } from 'react-native'
 
-import { toEnglishNumber } from '#/app/helpers/digits'
 import { useCurrency } from '#/app/helpers/money'
+import { useWholePrice } from '#/app/helpers/useWholePrice'
 import { receiveBidsService } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -85,7 +85,7 @@ type FieldProps = { bid: number | undefined; onChange: (bid: number | undefined)
 
 function StartingPrice({ bid, onChange }: FieldProps) {
   const currency = useCurrency()
-  const value = String(bid ?? '')
+  const field = useWholePrice(bid, (typed) => onChange(typed || undefined))
   const hint = translate('sellingMethod.yourPrice')
   return (
     <>
@@ -93,19 +93,17 @@ function StartingPrice({ bid, onChange }: FieldProps) {
         <TextInput
           testID="priceInput"
           accessibilityLabel={translate('sellingMethod.startingPrice')}
-          value={value}
-          onChangeText={(text) => {
-            const digits = toEnglishNumber(text)
-            onChange(digits ? Number(digits) : undefined)
-          }}
-          onBlur={() => onChange(bid || undefined)}
+          {...field}
           placeholder={isIOS ? hint : '0'}
           placeholderTextColor={COLORS.darkGray}
           keyboardType="number-pad"
           returnKeyType="done"
           maxLength={MOST_DIGITS}
           allowFontScaling={false}
-          style={[styles.input, { width: isIOS && !value ? undefined : DIGIT * Math.max(value.length, 1) }]}
+          style={[
+            styles.input,
+            { width: isIOS && !field.value ? undefined : DIGIT * Math.max(field.value.length, 1) },
+          ]}
         />
         <AppText testID="currency" size={20} weight="medium" color={COLORS.grayText2}>
           {currency}

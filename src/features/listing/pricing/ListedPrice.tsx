@@ -15,11 +15,10 @@ const NO_MARKET = { isLoading: false, noAnswer: false, retry: () => {} }
 
 /** Changes the price of a listing that is on sale. */
 export function ListedPrice({ listing }: { listing: NonNullable<AppParams['RecommendedPriceScreen']> }) {
-  const [typed, setTyped] = useState(String(listing.productPrice))
+  const [price, setPrice] = useState(Number(listing.productPrice))
   const { isSaving, saveListedPrice } = useListedPrice()
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
-  const price = Number(typed)
 
   function save() {
     const { varient_id: variant_id, isNullPriceRange: isNullRange, productId, groupId } = listing
@@ -43,7 +42,7 @@ export function ListedPrice({ listing }: { listing: NonNullable<AppParams['Recom
           onPress: save,
         }}
       >
-        <ManualPrice price={typed} onChange={setTyped} />
+        <ManualPrice price={price} onChange={setPrice} />
         <ProductVatInfo sellingMethod={directSaleService()} setCollapsedParent={toggleQuestions} />
       </PricingStep>
       <VelmoLoader isVisible={isSaving} />

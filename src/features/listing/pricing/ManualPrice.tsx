@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native'
 
-import { toEnglishNumber } from '#/app/helpers/digits'
 import { useCurrency } from '#/app/helpers/money'
+import { useWholePrice } from '#/app/helpers/useWholePrice'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
-type Props = { price: string; onChange: (price: string) => void }
+type Props = { price: number; onChange: (price: number) => void }
 
 /** The price of a device that the market has no prices for. */
 export function ManualPrice({ price, onChange }: Props) {
   const currency = useCurrency()
+  const field = useWholePrice(price, onChange)
   return (
     <View style={styles.content}>
       <AppText testID="txtOurRecommendedPriceTitle" accessibilityRole="header" size={18} weight="bold">
@@ -27,8 +28,7 @@ export function ManualPrice({ price, onChange }: Props) {
         testID="priceInput"
         accessibilityLabel={translate('newPriceListing.inputTitle')}
         placeholder="1000"
-        value={price}
-        onChangeText={(text) => onChange(toEnglishNumber(text).replace(/^0+/, ''))}
+        {...field}
         keyboardType="number-pad"
         contextMenuHidden
         maxLength={7}

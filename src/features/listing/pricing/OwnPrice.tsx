@@ -37,10 +37,7 @@ export function OwnPrice({ step }: { step: PriceStep }) {
       toggleQuestions={toggleQuestions}
       next={{ testID: `btnNext ${isReady ? 'enabled' : 'disabled'}`, disabled: !isReady, onPress: goOn }}
     >
-      <ManualPrice
-        price={String(price || '')}
-        onChange={(typed) => step.choosePrice({ price: Number(typed) })}
-      />
+      <ManualPrice price={price} onChange={(typed) => step.choosePrice({ price: typed })} />
       <ProductVatInfo sellingMethod={directSaleService()} setCollapsedParent={toggleQuestions} />
       <SellerPromoCode />
     </PricingStep>

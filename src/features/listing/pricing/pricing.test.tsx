@@ -123,7 +123,12 @@ test('a new seller says first where to collect the device; a starting bid is typ
     press('resetToRecommendedPriceTxt')
     expect(field.props.value).toBe('2840')
   })
-  fireEvent.changeText(field, '١٥٠٠')
+  // Key by key: a digit behind the point doesn't join those before it.
+  fireEvent.changeText(field, '١٥٠٠٫')
+  fireEvent.changeText(field, `${field.props.value}5`)
+  expect(field.props.value).toBe('1500.')
+  fireEvent(field, 'blur')
+  expect(field.props.value).toBe('1500')
   press('btnNext')
   expect(stage.route()?.name).toBe('PersonalDetailsScreen')
   expect(draft()).toMatchObject({
@@ -210,7 +215,7 @@ test('a promo code is checked as typed, told about once its answer is there, and
 
   // Typed is enough: the seller may go back without "Next".
   await go('RecommendedPriceScreen')
-  fireEvent.changeText(screen.getByTestId('priceInput'), '2500')
+  fireEvent.changeText(screen.getByTestId('priceInput'), '2,500.75')
   await leaveAndReturn('RecommendedPriceScreen')
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2500'))
   press('btnNext enabled')
