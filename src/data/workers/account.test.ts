@@ -86,6 +86,19 @@ describe('an address', () => {
     expect(person.addresses).toHaveLength(1)
   })
 
+  test('whose deletion had no answer is gone, and the one before it stays', async () => {
+    const person = marketplace.state.users.find(({ id }) => id === userId)!
+    const [older] = (person.addresses = ['older', 'current'].map((id) => ({ ...person.addresses[0]!, id })))
+    await strike({ path: 'address', method: 'DELETE', noReply: 'afterwards', times: 1 })
+    for (let tries = 0; tries < 2; tries++) {
+      stage.dispatch(requestDeleteAddress('current', userId))
+      await waitFor(() => expect(stage.params().deleteAddressLoading).toBe(false))
+      expect(current()._id).toBe('older')
+    }
+    expect(person.addresses).toEqual([older])
+    expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
+  })
+
   test('that is refused leaves the form open and says why', async () => {
     const before = addresses()
     stage.dispatch(requestAddAddress({ ...ADDRESS, street: '' }, navigation, userId))

@@ -102,6 +102,16 @@ function saveAddress(address: AddressBody, userId: Id, addressId?: Id) {
   })
 }
 
+/** The answer can get lost, and then the user's next address would stand where "Delete" is pressed again. */
+const deleteAddress = (userId: Id, addressId: Id) =>
+  recover(
+    resultOf(deleteAPI<Addresses>(addressOf(userId, addressId)), (reply) => reply.responseData && reply),
+    async () => {
+      const held = await readAddresses(userId)
+      return held.responseData?.every(({ _id }) => _id !== addressId) && held
+    },
+  )
+
 /** A user has one address. A try whose answer was lost may have saved it, so the server's list decides. */
 async function saveFirstAddress({ userId, address }: PayloadOf<'REQUEST_ADD_ADDRESS'>) {
   const { responseData } = await readAddresses(userId)
@@ -206,7 +216,7 @@ export const accountWorkers = [
   }),
   change(types.REQUEST_DELETE_ADDRESS, {
     ...readAgain,
-    call: ({ userId, addressId }) => deleteAPI<Addresses>(addressOf(userId, addressId)),
+    call: ({ userId, addressId }) => deleteAddress(userId, addressId),
     success: (reply) => [successDeleteAddress(reply), requestUserProfile()],
     fail: failDeleteAddress,
   }),

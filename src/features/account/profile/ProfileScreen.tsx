@@ -6,7 +6,7 @@ import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { MixpanelParams } from '#/constants/events'
 import { requestDeleteAddress, requestDeleteBankDetails, requestUserProfile } from '#/data/actions'
 import { readProfile } from '#/data/profile'
-import type { Address, Id, Profile } from '#/data/records'
+import type { Address, Profile } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
@@ -17,7 +17,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
-import { useCurrentAddress } from '#/features/checkout/shared/address/address'
+import { useCurrentAddress, useIncompleteAddress } from '#/features/checkout/shared/address/address'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -46,11 +46,11 @@ export function ProfileScreen() {
     dispatch(requestUserProfile())
   }, [dispatch])
 
-  function removeAddress(addressId: Id, userId: Id) {
-    dispatch(requestDeleteAddress(addressId, userId))
+  function removeAddress({ _id, user_id }: Address) {
+    dispatch(requestDeleteAddress(_id, user_id))
     crash.log(MixpanelParams.Remove_Address_Profile)
   }
-  useIncompleteAddress(address, user?._id, removeAddress)
+  useIncompleteAddress(address, removeAddress)
 
   function removeBank() {
     dispatch(requestDeleteBankDetails())
@@ -86,7 +86,7 @@ export function ProfileScreen() {
           icon={Images.addressIcon}
           title={translate('addressDetails')}
           deleteID="btnDelete"
-          onDelete={address && (() => removeAddress(address._id, user._id))}
+          onDelete={address && (() => removeAddress(address))}
           linkID="btnAddUpdateAddress"
           link={translate(address ? 'updateAddress' : 'addAddress')}
           onPressLink={() => {
@@ -158,10 +158,6 @@ const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => vo
 
 const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
 
-/** Whether the address has all that an order needs. */
-const isDeliverable = ({ street, district, city, postal_code }: Address) =>
-  Boolean(street && district && city && postal_code)
-
 /** Who has no e-mail address yet is asked for one, but not in the moment that the page opens. */
 function useMissingEmail() {
   const isAsked = useRef(false)
@@ -181,20 +177,6 @@ function useMissingEmail() {
       }
     }, []),
   )
-}
-
-/** An address that nothing can be delivered to goes, once a visit, so that a refusal isn't asked for again. */
-function useIncompleteAddress(
-  address: Address | undefined,
-  userId: Id | undefined,
-  remove: (addressId: Id, userId: Id) => void,
-) {
-  const removed = useRef(new Set<Id>())
-  useEffect(() => {
-    if (!address || !userId || isDeliverable(address) || removed.current.has(address._id)) return
-    removed.current.add(address._id)
-    remove(address._id, userId)
-  })
 }
 
 const UserRow = ({ user, onEdit }: { user: Profile; onEdit: () => void }) => (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import {
   type AddressBody,
@@ -11,7 +11,7 @@ import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
 import type { Navigation } from '#/navigation/params'
 
-import { addressBody, isAddressComplete } from '../shared/address/address'
+import { addressBody, useIncompleteAddress } from '../shared/address/address'
 import { useAddress } from '../shared/address/useAddress'
 
 /** Who buys, and where to: what is on record, under what has been typed since. */
@@ -31,12 +31,7 @@ export function useBuyer(navigation: Navigation) {
     if (userId) dispatch(requestUserProfile())
   }, [dispatch, userId])
 
-  const removeIncomplete = useEffectEvent(() => {
-    if (saved && !isAddressComplete(addressBody(saved)))
-      dispatch(requestDeleteAddress(saved._id, saved.user_id))
-  })
-  const savedId = saved?._id
-  useEffect(() => removeIncomplete(), [savedId])
+  useIncompleteAddress(saved, ({ _id, user_id }) => dispatch(requestDeleteAddress(_id, user_id)))
 
   const name = typedName ?? user?.name ?? ''
   const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react'
+
 import type { AddressBody } from '#/data/actions'
 import type { Address } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -48,4 +50,13 @@ export const addressBody = (address?: Partial<Address>): AddressBody => ({
 export function useCurrentAddress(): Address | undefined {
   const addresses = useParam('address')?.responseData
   return Array.isArray(addresses) ? addresses.at(-1) : undefined
+}
+
+/** Has an address removed that nothing can be delivered to: once, so that a refusal isn't asked for again. */
+export function useIncompleteAddress(address: Address | undefined, remove: (address: Address) => void) {
+  const removeIncomplete = useEffectEvent(() => {
+    if (address && !isAddressComplete(addressBody(address))) remove(address)
+  })
+  const id = address?._id
+  useEffect(() => removeIncomplete(), [id])
 }
