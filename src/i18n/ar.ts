@@ -1418,6 +1418,8 @@ export const ar = {
   costSummary: 'ملخص التكلفة',
   DorvaneName: 'سعر العقار ',
   grantueeName: 'الضمان',
+  guaranteeAndOtherCosts: 'الضمان وتكاليف أخرى',
+  otherCosts: 'تكاليف أخرى',
   realEstateVAT: ' ضريبة تصرفات عقارية؟',
   realEstateTax: 'ضريبة التصرفات العقارية',
   readMoreAboutFees: 'اقرأ المزيد عن رسوم الخدمة',

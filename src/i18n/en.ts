@@ -1452,6 +1452,8 @@ export const en = {
   costSummary: 'Cost Summary',
   DorvaneName: 'Property Price ',
   grantueeName: 'Guarantee',
+  guaranteeAndOtherCosts: 'Guarantee and other costs',
+  otherCosts: 'Other costs',
   realEstateVAT: 'Real Estate VAT',
   realEstateTax: 'Real Estate VAT',
   readMoreAboutFees: 'Read more about the service fees',

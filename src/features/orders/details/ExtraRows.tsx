@@ -24,6 +24,7 @@ type Props = {
 export function ExtraRows({ order, price, isBuyer }: Props) {
   const money = useMoney()
   const plain = usePlainMoney()
+  const hasLongerGuarantee = (order?.billingSettings.extended_check_interval ?? 1) > 1
   return (
     <>
       {!!price?.addOns && (
@@ -34,11 +35,11 @@ export function ExtraRows({ order, price, isBuyer }: Props) {
         />
       )}
       {order && isBuyer && !price?.realEstateVat && <ShippingRow charge={order.shipping_charge} />}
-      {!!price?.guarantee && (
+      {!!price?.otherCosts && (
         <LabelledValue
-          testID="txtGuaranteeValue"
-          label={translate('grantueeName')}
-          value={plain(price.guarantee)}
+          testID="txtOtherCostsValue"
+          label={translate(hasLongerGuarantee ? 'guaranteeAndOtherCosts' : 'otherCosts')}
+          value={plain(price.otherCosts)}
         />
       )}
       <LabelledValue

@@ -12,14 +12,13 @@ const detail = {
   totalDiscount: 50,
   grand_total: 3305.5,
 } as OrderDetail
-const order = { shipping_charge: 30, billingSettings: { extended_check_interval: 7 } }
-const day = { ...order, billingSettings: { extended_check_interval: 1 } }
+const order = { shipping_charge: 30 }
 
-test.each<[string, Partial<OrderDetail>, typeof order, object]>([
-  ['card', {}, order, { serviceFee: 187.5, instalmentFee: 0, guarantee: 39 }],
-  ['Tabby', { paymentType: 'TABBY' }, order, { serviceFee: 187.5, instalmentFee: 0 }],
-  ['Tamara', { paymentType: 'TAMARA' }, order, { serviceFee: 118.5, instalmentFee: 69, guarantee: 39 }],
-  ['the free guarantee', { grand_total: 3266.5 }, day, { guarantee: 0 }],
+test.each<[string, Partial<OrderDetail>, object]>([
+  ['card, with a longer guarantee', {}, { serviceFee: 187.5, instalmentFee: 0, otherCosts: 39 }],
+  ['Tabby', { paymentType: 'TABBY' }, { serviceFee: 187.5, instalmentFee: 0 }],
+  ['Tamara', { paymentType: 'TAMARA' }, { serviceFee: 118.5, instalmentFee: 69, otherCosts: 39 }],
+  ['the free guarantee', { grand_total: 3266.5 }, { otherCosts: 0 }],
   [
     'a flat',
     {
@@ -28,11 +27,10 @@ test.each<[string, Partial<OrderDetail>, typeof order, object]>([
       totalDiscount: 0,
       grand_total: 3351.45,
     },
-    day,
-    { addOns: 0, serviceFee: 172.5, realEstateVat: 149.95, guarantee: 0 },
+    { addOns: 0, serviceFee: 172.5, realEstateVat: 149.95, otherCosts: 0 },
   ],
-])('what the buyer paid adds up: %s', (_, changes, terms, expected) => {
-  const { total, discount, ...rows } = breakdownOf({ ...detail, ...changes }, terms, true)
+])('what the buyer paid adds up: %s', (_, changes, expected) => {
+  const { total, discount, ...rows } = breakdownOf({ ...detail, ...changes }, order, true)
   expect(rows).toMatchObject(expected)
   expect(Object.values(rows).reduce((sum, amount) => sum + amount) - discount).toBeCloseTo(total)
 })

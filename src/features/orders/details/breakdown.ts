@@ -8,12 +8,14 @@ export type Breakdown = {
   /** What the buyer paid, or the seller receives. */
   total: number
   discount: number
-} & Partial<Record<'addOns' | 'shipping' | 'instalmentFee' | 'realEstateVat' | 'guarantee', number>>
-
-type Terms = Pick<Order, 'shipping_charge' | 'billingSettings'>
+} & Partial<Record<'addOns' | 'shipping' | 'instalmentFee' | 'realEstateVat' | 'otherCosts', number>>
 
 /** What an order's price consists of, for one side of it. */
-export function breakdownOf(detail: OrderDetail, order: Terms, isBuyer: boolean): Breakdown {
+export function breakdownOf(
+  detail: OrderDetail,
+  order: Pick<Order, 'shipping_charge'>,
+  isBuyer: boolean,
+): Breakdown {
   const { original_break_down: price, totalDiscount: discount, grand_total: total } = detail
   const devicePrice = price.sell_price
   if (!isBuyer) return { devicePrice, serviceFee: detail.commission + detail.vat, discount, total }
@@ -29,8 +31,7 @@ export function breakdownOf(detail: OrderDetail, order: Terms, isBuyer: boolean)
     instalmentFee,
     realEstateVat,
   }
-  // The server names no price for a longer guarantee: it is what the buyer paid beyond the rest.
-  const rest = total + discount - Object.values(rows).reduce((sum, amount) => sum + amount, 0)
-  const hasPaidGuarantee = order.billingSettings.extended_check_interval > 1
-  return { ...rows, guarantee: hasPaidGuarantee ? round2(rest) : 0, discount, total }
+  // The price of a longer guarantee, for example, which the server doesn't name.
+  const otherCosts = round2(total + discount - Object.values(rows).reduce((sum, amount) => sum + amount, 0))
+  return { ...rows, otherCosts, discount, total }
 }
