@@ -128,8 +128,8 @@ export const faqEntries: FaqEntry[] = [
     type: 'buying',
     question: 'Which cities do you deliver to?',
     questionAr: 'ما المدن التي توصلون إليها؟',
-    answer: 'Every city of Saudi Arabia.',
-    answerAr: 'جميع مدن المملكة العربية السعودية.',
+    answer: 'Every city of the country.',
+    answerAr: 'جميع مدن البلاد.',
   },
   {
     id: 10,

@@ -43,8 +43,8 @@ const SLIDES = [
     key: 'stepper4',
     title: ['High Chance to Sale', 'العديد من المشترين في انتظارك'],
     description: [
-      'Your product sells to hundreds of thousands of buyers around KSA',
-      'منتجك ينباع بسهولة لمئات الآلاف من المشترين من جميع أنحاء المملكة',
+      'Your product sells to hundreds of thousands of buyers around the country',
+      'منتجك ينباع بسهولة لمئات الآلاف من المشترين من جميع أنحاء البلاد',
     ],
   },
 ] as const
