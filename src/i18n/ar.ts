@@ -1822,6 +1822,8 @@ export const ar = {
   invoiceEmpty: 'فاتورتك تحت الإنشاء، بإمكانك العودة بعد دقيقتين',
   invoice: 'الفاتورة',
   InvoiceDownloadMessage: 'تم تنزيل الملف بنجاح',
+  savedToDownloads: 'تم تنزيل الملف في مجلد التنزيلات',
+  savedToDocuments: 'تم تنزيل الملف في مجلد المستندات',
   invoiceNotSaved: 'تعذر تنزيل الفاتورة. حاول مرة أخرى.',
   bidOrderId: 'رقم المزايدة',
   followYourBids: 'تابع مزايداتك',

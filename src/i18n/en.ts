@@ -1880,6 +1880,8 @@ export const en = {
   invoiceEmpty: 'Your invoice is getting generated. Come back in 1 minute!',
   invoice: 'Invoice',
   InvoiceDownloadMessage: 'Invoice downloaded successfully',
+  savedToDownloads: 'File downloaded to Download Directory',
+  savedToDocuments: 'File downloaded to Document Directory',
   invoiceNotSaved: "We couldn't download the invoice. Please try again.",
   bidOrderId: 'Bid id',
   followYourBids: 'Follow your bids',

@@ -16,7 +16,10 @@ import { platformName } from '#/platform/device'
 import { InvoicePage } from './InvoicePage'
 import { saveInvoice } from './saveInvoice'
 
-const FOLDER = platformName === 'ios' ? 'Document Directory' : 'Download Directory'
+function showSaved() {
+  const text = translate(platformName === 'ios' ? 'savedToDocuments' : 'savedToDownloads')
+  showAlert(text, undefined, [{ text: translate('ok') }])
+}
 
 /** Saves an invoice of an order on the device. iOS, which has no list of downloads, shows it too. */
 export function ViewInvoice({ route: { params } }: ScreenProps<'ViewInvoice'>) {
@@ -37,7 +40,7 @@ export function ViewInvoice({ route: { params } }: ScreenProps<'ViewInvoice'>) {
   return (
     <InvoicePage
       isLoading={download.isFetching || (file !== undefined && !isDrawn)}
-      onDownload={() => (download.data ? showAlert(`File downloaded to ${FOLDER}`) : download.refetch())}
+      onDownload={() => (download.data ? showSaved() : download.refetch())}
     >
       {file ? (
         <PdfView uri={file} title={name} onLoad={() => setDrawn(true)} onError={() => setDrawn(true)} />
