@@ -6,7 +6,7 @@ import { AppText } from '#/design/AppText'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import type { ModalizeRef } from '#/design/Modalize'
 import { Screen } from '#/design/Screen'
-import { APP_COLORS, verticalScale } from '#/design/tokens'
+import { PALETTE, verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -102,7 +102,7 @@ const CancelText = () => <ButtonText text={translate('cancel')} />
 
 /** The label of the header's command. */
 export const ButtonText = ({ text }: { text: string }) => (
-  <AppText testID="txtBtn" numberOfLines={1} weight="medium" color={APP_COLORS.secondaryGreen}>
+  <AppText testID="txtBtn" numberOfLines={1} weight="medium" color={PALETTE.BRAND_COLOR}>
     {text}
   </AppText>
 )

@@ -98,7 +98,7 @@ const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
     <View style={styles.fees}>
       <Currency currency={currency} />
       {fees !== undefined && (
-        <AppText testID="txtVATAndProcessingFee" size={8} color={PALETTE.grey_400}>
+        <AppText testID="txtVATAndProcessingFee" size={12} color={PALETTE.grey_500}>
           {`+ ${formatAmount(fees)} ${currency} ${translate('vatProcessingFees')}`}
         </AppText>
       )}
