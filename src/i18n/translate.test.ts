@@ -1,3 +1,4 @@
+import { countText } from './countText'
 import { dateText } from './dates'
 import { formatNum, loadTexts, translate, translateCode } from './translate'
 
@@ -31,7 +32,20 @@ test('an unknown key and a missing value do not compile, and show no nonsense', 
   // @ts-expect-error
   expect(translate('deliveryExpectations.estimatedDelivery', { from: 3 })).not.toContain('undefined')
   // @ts-expect-error: in English alone has this text a placeholder
-  expect(translate('buyerCanBuy')).not.toContain('undefined')
+  expect(translate('disputeOrder')).not.toContain('undefined')
+})
+
+test.each([
+  [0, '0 Products', '0 منتج'],
+  [1, '1 Product', 'منتج واحد'],
+  [2, '2 Products', 'منتجان'],
+  [10, '10 Products', '10 منتجات'],
+  [11, '11 Products', '11 منتج'],
+  [103, '103 Products', '103 منتجات'],
+])('%p things are counted in words that fit', (count, english, arabic) => {
+  expect(countText('products', count)).toBe(arabic)
+  loadTexts('en')
+  expect(countText('products', count)).toBe(english)
 })
 
 test('amounts read the same in both languages, dates do not', () => {

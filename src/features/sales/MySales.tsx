@@ -13,6 +13,7 @@ import { COLORS, horizontalScale, normalizeFontSize, PALETTE, SHADOWS, verticalS
 import { usePull } from '#/design/usePull'
 import { Balance } from '#/features/wallet/shared/Balance'
 import { walletQuery } from '#/features/wallet/shared/queries'
+import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
@@ -80,7 +81,7 @@ export function MySales() {
             <Skeleton style={styles.countToCome} />
           ) : (
             <AppText testID="txtProductCount" size={12} color={PALETTE.grey_600}>
-              {`${expired.total ?? '–'} ${translate('products')}`}
+              {expired.total === undefined ? '–' : countText('products', expired.total)}
             </AppText>
           )}
         </View>

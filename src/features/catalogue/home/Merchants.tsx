@@ -8,6 +8,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
 
@@ -66,7 +67,7 @@ export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
       </AppText>
       {item.total > 0 && (
         <AppText numberOfLines={1} size={10} color={PALETTE.DANGER} style={styles.remaining}>
-          {`${item.total} ${translate('devicesLeft')}`}
+          {countText('devicesLeft', item.total)}
         </AppText>
       )}
       <AppText size={10} weight="medium" color={PALETTE.grey_300} style={styles.from}>

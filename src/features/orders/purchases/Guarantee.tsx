@@ -7,6 +7,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { countText } from '#/i18n/countText'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
 
@@ -33,9 +34,7 @@ export function Guarantee({ end, interval, onDispute }: Props) {
           <View>
             <AppText size={13}>{translate('grantueeVelmo')}</AppText>
             <AppText testID="txtGuaranteeLeft" weight="bold">
-              {isExpired
-                ? translate('ExpiredGrantuee')
-                : `${days} ${translate('daysMulti')} ${translate('remain')}`}
+              {isExpired ? translate('ExpiredGrantuee') : countText('daysLeft', days)}
             </AppText>
           </View>
         </View>

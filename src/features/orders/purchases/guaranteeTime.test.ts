@@ -1,3 +1,5 @@
+import { loadTexts } from '#/i18n/translate'
+
 import { guaranteeLeft, intervalText } from './guaranteeTime'
 
 const NOW = Date.parse('2026-03-01T10:00:00.000Z')
@@ -16,5 +18,6 @@ test.each([
 })
 
 test('a guarantee of one day is told in hours', () => {
+  loadTexts('en')
   expect([1, 7].map(intervalText)).toEqual(['24 hours', '7 days'])
 })

@@ -1,5 +1,6 @@
 import type { ISODate } from '#/data/records'
 import { byLanguage } from '#/i18n/byLanguage'
+import { countText } from '#/i18n/countText'
 
 const HOUR = 3_600_000
 
@@ -16,4 +17,4 @@ export function guaranteeLeft(end: ISODate, now = Date.now()) {
 
 /** The length of a guarantee in words. */
 export const intervalText = (days: number) =>
-  days === 1 ? byLanguage('24 hours', '24 ساعة') : byLanguage(`${days} days`, `${days} ايام`)
+  days === 1 ? byLanguage('24 hours', '24 ساعة') : countText('days', days)

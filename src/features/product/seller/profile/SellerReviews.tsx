@@ -5,6 +5,7 @@ import { AppText } from '#/design/AppText'
 import { ListFoot } from '#/design/ListFoot'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
+import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
@@ -69,7 +70,7 @@ const Summary = ({ rate, total }: { rate: number; total: number }) => (
     <View style={styles.row}>
       <Stars testID="iconStar" rate={rate} size={horizontalScale(20)} />
       <AppText testID="txtReviewCount" size={14} color={PALETTE.grey_400} style={styles.count}>
-        {`${total} ${translate('sellerProfile.countReviews')}`}
+        {countText('reviews', total)}
       </AppText>
     </View>
     <AppText
