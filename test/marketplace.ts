@@ -1,6 +1,9 @@
 import type { Search } from '#/data/records'
 
 import { createMarketplace, type Marketplace } from '../sandbox/app'
+import { buyerAmounts, depositOf } from '../sandbox/money'
+import { listingFee } from '../sandbox/payments'
+import type { Product } from '../sandbox/records'
 
 export { clientOf } from '../sandbox/client'
 export { notify } from '../sandbox/notify'
@@ -41,6 +44,12 @@ export function recordSearches() {
     return answer(input, init)
   }
   return searches
+}
+
+/** What is charged for a product, or for a bid of `price` on it; without a product the fee for a listing. */
+export function sumDue({ state }: Marketplace, product?: Product, price = product?.price ?? 0) {
+  if (!product) return listingFee(state, 'SA')
+  return depositOf(state, product) || buyerAmounts(state, product, price).total
 }
 
 /** Turns one of the marketplace's test controls, "fault" or "clock" for instance. */
