@@ -21,8 +21,11 @@ export type PaidThing =
       isListingFeeEnabled: boolean
     }
 
-/** "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. */
-export type Standing = 'paid' | 'pending' | 'refused'
+/**
+ * "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. "gone" is what somebody
+ * else has got: the money for it goes back.
+ */
+export type Standing = 'paid' | 'pending' | 'refused' | 'gone'
 
 /** A try to pay: three facts, from which all else follows. */
 export type OpenPayment = PaidThing & {
@@ -72,7 +75,9 @@ export function newsOf(payment: OpenPayment): Standing | undefined {
   const standing = standingOf(payment)
   // Who has left a page unpaid, or was refused by the card's form, expects no word on that.
   const isExpected = standing === 'refused' && !told && word !== 'paid' && word !== 'failed'
-  return standing === told || isExpected ? undefined : standing
+  // It may be gone to the buyer, by another payment.
+  const isHeard = standing === told || (standing === 'gone' && told === 'refused')
+  return isHeard || isExpected ? undefined : standing
 }
 
 /** Whether nothing can change any more that its buyer would have to hear. To be asked after an answer. */
@@ -80,7 +85,8 @@ export function isOver(payment: OpenPayment) {
   const { kind, word, answer, told } = payment
   // A paid fee is kept for the next listing.
   if (answer === 'paid') return told === 'paid' && kind !== 'fee'
-  return answer === 'refused' && !newsOf(payment) && (word === 'declined' || !isYoungerThan(DAY, payment))
+  const isFinal = word === 'declined' || !isYoungerThan(DAY, payment)
+  return !newsOf(payment) && (answer === 'gone' || (answer === 'refused' && isFinal))
 }
 
 /** Whether its bank's page may still be open. Lenders' pages open inside the app, and close there. */

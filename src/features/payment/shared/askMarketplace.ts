@@ -6,11 +6,24 @@ import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
 import { crash } from '#/platform/crash'
 
+import { isGone } from '../refusal'
+
 /** How the marketplace says a payment stands. "pending" while its provider still checks. */
 export type Answer = { status: Standing; paymentType?: string }
 
-/** Answers nothing when nobody knows. A session that has ended is no word on the payment. */
+/** Answers nothing when nobody knows. */
 export async function askMarketplace(payment: OpenPayment): Promise<Answer | undefined> {
+  const answer = await readAnswer(payment)
+  const { kind, productId, word, told } = payment
+  // Who hasn't paid is answered like who has, while somebody else got the product.
+  const mayHavePaid = kind !== 'fee' && word !== 'declined' && told !== 'refused'
+  if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId).catch(() => false)))
+    return answer
+  return { ...answer, status: 'gone' }
+}
+
+/** A session that has ended is no word on the payment. */
+async function readAnswer(payment: OpenPayment): Promise<Answer | undefined> {
   if (payment.kind === 'card') return askForOrder(payment)
   try {
     if (payment.kind === 'bid') return bidAnswer(payment, await readBid(payment.bidId))

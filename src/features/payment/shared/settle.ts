@@ -89,8 +89,7 @@ export async function followReturn(url: string | null) {
 export async function settlePayments(isMeant = (_: OpenPayment) => true) {
   const isKnown = ({ answer, told }: OpenPayment) => answer === 'paid' && told === 'paid'
   try {
-    const payments = (await readPayments()).filter((payment) => isMeant(payment) && !isKnown(payment))
-    await Promise.all(payments.map((payment) => ask(payment)))
+    for (const payment of await readPayments()) if (isMeant(payment) && !isKnown(payment)) await ask(payment)
   } catch (error) {
     crash.recordError(error)
   }
@@ -105,7 +104,7 @@ export async function isPaidAlready(subject: Subject) {
   const standings = await Promise.all(
     tries.map((payment) => (payment.answer === 'paid' ? 'paid' : waitFor(payment))),
   )
-  for (const standing of ['paid', 'pending', undefined] as const) {
+  for (const standing of ['paid', 'pending', 'gone', undefined] as const) {
     const payment = tries[standings.indexOf(standing)]
     if (!payment) continue
     const isTaken = payment.word === 'paid'

@@ -26,11 +26,15 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const isPaid = answer.status === 'paid'
   if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
   if (isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
-  else if (isPaid)
-    openToast(translate(payment.kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'), 's')
-  else openToast(translate(answer.status === 'pending' ? 'paymentPending' : 'earlierPaymentHasFailed'), 'w')
+  else openToast(translate(lineOf(payment, answer)), isPaid ? 's' : 'w')
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
+}
+
+function lineOf({ kind }: OpenPayment, { status }: Answer) {
+  if (status === 'paid') return kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'
+  if (status === 'pending') return 'paymentPending'
+  return status === 'gone' ? 'paidForWhatIsGone' : 'earlierPaymentHasFailed'
 }
 
 /** Leaves a product that can't be had any more: what its pages lead to would be refused. */
@@ -39,14 +43,16 @@ export const leaveProduct = (productId: Id) =>
 
 const APP_STARTED_AT = Date.now()
 
-/** Whether the user is at what a payment is for, or at nothing that its page could be taken for news of. */
+/** Whether the user is at what a payment is for, or waits for it at home, where nothing would be covered. */
 function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean) {
   const front = navigationRef.getCurrentRoute()
   if (!front) return false
   if (BUYING.includes(front.name)) return productOf(front) === payment.productId
   if (payment.kind === 'fee') return isAwaited
-  // Who has left the payment for home isn't told of a refusal, but who found themselves there as the app restarted is.
-  return HOME.includes(front.name) && (status !== 'refused' || payment.openedAt < APP_STARTED_AT)
+  // Whoever has started the app anew since finds themselves at home, whatever they were at.
+  const isRestarted = payment.openedAt < APP_STARTED_AT
+  const isAwaitedNews = isAwaited && (status === 'paid' || status === 'pending')
+  return HOME.includes(front.name) && (isRestarted || isAwaitedNews)
 }
 
 /** The product that a screen shows. */
@@ -74,7 +80,7 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
   else if (payment.kind === 'bid') showBid(payment, status)
   else {
     const { orderId, productId } = payment
-    const name = { paid: SUCCESS, pending: PENDING, refused: FAILED }[status]
+    const name = { paid: SUCCESS, pending: PENDING, refused: FAILED, gone: FAILED }[status]
     navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
   }
 }
@@ -85,7 +91,7 @@ function showBid(
 ) {
   if (status === 'pending')
     return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
-  if (status === 'refused') return navigate('OrderStatusScreen', { status: FAILED, productId })
+  if (status !== 'paid') return navigate('OrderStatusScreen', { status: FAILED, productId })
   navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
 
   const buyerId = store.getState().params.user?._id
