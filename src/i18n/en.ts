@@ -1805,6 +1805,8 @@ export const en = {
   disputeRaisedSuccessfully1: 'Your dispute has been raised successfully!',
   disputeRaisedSuccessfully2:
     'Our team is working on it, please contact customer service if you have any other questions',
+  disputeRejected:
+    'We have looked into your dispute and could not accept it. Please contact customer service if you have any questions.',
   moreThan24Hours1:
     'More than 24 hours passed since you received the product, please contact customer service if you have any questions.',
   moreThan24Hours2: 'Looking forward to serve you again.',

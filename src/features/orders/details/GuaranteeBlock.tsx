@@ -42,6 +42,7 @@ export function GuaranteeBlock({ order, detail, status, onDispute }: Props) {
               text={translate('disputeRaisedSuccessfully2')}
             />
           )}
+          {state.isRejected && <Message title={translate('disputeRejected')} />}
           {state.isOver && <GuaranteeOver hasExpired={isExpired(order.warrantyEOD)} />}
         </View>
       </View>

@@ -69,3 +69,16 @@ test('a dispute is confirmed once the server has taken it', async () => {
   expect(order).toMatchObject({ status: 'disputed', disputeReason: 'default' })
   expect(await screen.findByText('Your dispute has been raised successfully!')).toBeVisible()
 })
+
+test('a rejected dispute leaves no guarantee to claim, and says so', async () => {
+  const order = orderOf('ORD-100160')
+  order.guaranteeDays = 60
+  await control(marketplace, 'order', { orderId: order.id, to: 'payout-to-seller' })
+  marketplace.state.orders = [order]
+  await act(async () => navigate('MyPurchases', { open: 'purchases' }))
+  fireEvent.press(await screen.findByTestId('txtProductName'))
+  expect(screen.queryByTestId('containerGuarantee')).toBeNull()
+
+  expect(await screen.findByText(/looked into your dispute/)).toBeVisible()
+  expect(screen.queryByText(/More than 24 hours/)).toBeNull()
+})

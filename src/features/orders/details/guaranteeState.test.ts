@@ -18,8 +18,8 @@ test.each<[...Parameters<typeof guaranteeState>, string]>([
   ['No', 'disputed', 'hasBadge isRaised'],
   ['Yes', undefined, 'hasBadge isRaised'],
   ['Yes', 'item-delivered', 'hasBadge isRaised'],
-  ['Yes', 'invalid-dispute', 'isOver'],
-  ['Yes', 'payout-to-seller', 'isOver'],
+  ['Yes', 'invalid-dispute', 'isRejected'],
+  ['Yes', 'payout-to-seller', 'isRejected'],
 ])('dispute "%s", status %s: %s', (dispute, status, expected) => {
   expect(shown(dispute, status).join(' ')).toBe(expected)
 })

@@ -4,13 +4,15 @@ import type { ISODate, Order, OrderStatus } from '#/data/records'
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
 export function guaranteeState(dispute: Order['dispute'], status?: OrderStatus) {
   const { outcome, dispute: state } = meaningOf(status) ?? {}
-  const isOver = outcome === 'sold'
+  const isSold = outcome === 'sold'
   const isUndisputed = dispute === 'No' && state !== 'raised'
   return {
-    hasBadge: !isOver,
-    hasHint: isUndisputed && !isOver,
-    isRaised: !isUndisputed && !isOver,
-    isOver,
+    hasBadge: !isSold,
+    hasHint: isUndisputed && !isSold,
+    isRaised: !isUndisputed && !isSold,
+    /** The sale stands, however long the buyer has had the device. */
+    isRejected: !isUndisputed && isSold,
+    isOver: isUndisputed && isSold,
     canDispute: isUndisputed && state === 'open',
   }
 }

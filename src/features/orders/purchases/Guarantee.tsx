@@ -17,14 +17,18 @@ type Props = {
   end: ISODate
   /** Its length in days. */
   interval: number
+  /** The sale stands. */
+  isSold: boolean
   /** Opens the order; undefined when it takes no dispute. */
   onDispute?: () => void
 }
 
 /** How long a device can still be returned. */
-export function Guarantee({ end, interval, onDispute }: Props) {
+export function Guarantee({ end, interval, isSold, onDispute }: Props) {
   const [now] = useState(Date.now)
   const { isExpired, days, canDispute } = guaranteeLeft(end, now)
+  // A sale stands before that end only once a dispute was rejected, and there is no other.
+  if (isSold && !isExpired) return null
   return (
     <View testID="containerGuarantee" style={styles.section}>
       <Separator />

@@ -37,6 +37,7 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
   // An order can lack its status, as old ones do.
   const status = order.dmStatus?.name
   const { displayStatus, progress, message = {} } = getProgressByStatus(status, Boolean(order.warrantyEOD))
+  const { outcome, dispute } = meaningOf(status) ?? {}
   const hasMessage = Object.keys(message).length > 0
   const canRate = status === 'transferred' && item.isMerchant
 
@@ -104,7 +105,8 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
         <Guarantee
           end={order.warrantyEOD}
           interval={order.warrantyInterval}
-          onDispute={meaningOf(status)?.dispute === 'open' ? openOrder : undefined}
+          isSold={outcome === 'sold'}
+          onDispute={dispute === 'open' ? openOrder : undefined}
         />
       )}
     </View>

@@ -93,7 +93,7 @@ export function buttonsOf(
   }
   return [
     isGone
-      ? { testID: 'btnLeaveProduct', title: translate('ok'), onPress: () => leaveProduct(productId) }
+      ? { testID: 'btnTryAnotherProduct', title: translate('ok'), onPress: () => leaveProduct(productId) }
       : {
           testID: 'btnTryAnotherPaymentMethod',
           title: translate('tryAnotherPaymentMethod'),
