@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 
 import { ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppImage } from '#/design/AppImage'
@@ -13,6 +13,8 @@ import { windowSize } from '#/platform/window'
 type Props = {
   photo: LocalFile | undefined
   index: number
+  /** Its photo has been picked, but is still made smaller. */
+  isAwaited: boolean
   /** The first empty slot, which takes the next photo. */
   capturable: boolean
   /** What the first photo should look like. */
@@ -21,7 +23,7 @@ type Props = {
   onDelete: (photo: LocalFile) => void
 }
 
-export const PhotoCard = ({ photo, index, capturable, example, onPress, onDelete }: Props) => (
+export const PhotoCard = ({ photo, index, isAwaited, capturable, example, onPress, onDelete }: Props) => (
   <View style={styles.slot}>
     {photo ? (
       <View style={styles.tile}>
@@ -38,6 +40,14 @@ export const PhotoCard = ({ photo, index, capturable, example, onPress, onDelete
           color={COLORS.red}
           onPress={() => onDelete(photo)}
           containerStyle={styles.delete}
+        />
+      </View>
+    ) : isAwaited ? (
+      <View style={[styles.tile, styles.empty]}>
+        <ActivityIndicator
+          testID="photoAwaited"
+          color={COLORS.primaryBlue}
+          accessibilityLabel={`${translate('loading')} ${index + 1}`}
         />
       </View>
     ) : (

@@ -41,7 +41,7 @@ export function Photos() {
   const { category_name, model, capacity, isBiddingProduct } = useParam('selling')
   const { profile } = useSellerProfile()
   const modelId = model?._id ?? ''
-  const { photos, isAdding, ...source } = usePhotos()
+  const { photos, awaited, ...source } = usePhotos()
   const { isBiddingAllowed, canTradeIn, isNullPriceRange } = useMethods(modelId, capacity?.id ?? '')
   const isBidding = Boolean(isBiddingProduct) && isBiddingAllowed && !isNullPriceRange
   const [isLeaving, setLeaving] = useState(false)
@@ -96,7 +96,7 @@ export function Photos() {
       title={translate('devicePhoto')}
       stage={3}
       style={styles.content}
-      next={{ disabled: photos.length < LEAST || isAdding, loading: isLeaving, onNext: goOn }}
+      next={{ disabled: photos.length < LEAST || awaited > 0, loading: isLeaving, onNext: goOn }}
       sheets={
         <>
           <Modalize ref={sourceSheet} modalHeight="30%">
@@ -147,7 +147,8 @@ export function Photos() {
               key={photos[index]?.uri ?? index}
               photo={photos[index]}
               index={index}
-              capturable={index === photos.length && !isAdding}
+              isAwaited={index < photos.length + awaited}
+              capturable={index === photos.length && !awaited}
               example={example}
               onPress={askForSource}
               onDelete={remove}

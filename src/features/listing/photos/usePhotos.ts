@@ -22,8 +22,9 @@ const photosOfDraft = () => store.getState().params.selling.photos
 const keepPhotos = (photos: PhotoList) => void store.dispatch(updateSelling({ photos: [...photos] }))
 
 /** Shrinks photos for the draft, also after the seller has gone back, until another listing is begun. */
-async function place(picked: readonly Picked[], side?: number) {
-  for (const photo of picked) {
+async function place(picked: readonly Picked[], side?: number, showAwaited = (_count: number) => {}) {
+  for (const [index, photo] of picked.entries()) {
+    showAwaited(picked.length - index)
     try {
       const shrunk = await shrinkPhoto(photo, side)
       const held = photosOfDraft()
@@ -41,7 +42,7 @@ const NONE: PhotoList = []
 /** The photos of the draft, each shrunk on the device and shown as soon as it is. */
 export function usePhotos() {
   const photos = useParam('selling').photos ?? NONE
-  const [isAdding, setAdding] = useState(false)
+  const [awaited, setAwaited] = useState(0)
   // Two batches at once would mix their photos.
   const isBusy = useRef(false)
   // Photos are only added to a draft that has a list: a new one gets none that were picked for the last.
@@ -50,22 +51,24 @@ export function usePhotos() {
   async function add(pick: () => Promise<Picked[] | undefined>, noAccess: string) {
     if (isBusy.current) return
     isBusy.current = true
-    setAdding(true)
+    // How many there are shows once they are picked.
+    setAwaited(1)
     try {
       const picked = await pick()
-      if (picked) await place(picked)
+      if (picked) await place(picked, undefined, setAwaited)
       else showNoAccess(noAccess)
     } catch (error) {
       crash.recordError(error)
       openToast(error instanceof Error ? error.message : String(error))
     }
     isBusy.current = false
-    setAdding(false)
+    setAwaited(0)
   }
 
   return {
     photos,
-    isAdding,
+    /** The number of photos on their way. */
+    awaited,
     addFromLibrary: () =>
       add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
     addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
