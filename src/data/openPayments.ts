@@ -42,16 +42,22 @@ export async function readPayments() {
   return payments.filter(({ ownerId }) => ownerId === user?._id).reverse()
 }
 
+const keptSinceStart = new Set<Id>()
+
+/** Whether the app has been started anew since this payment was opened. */
+export const isOfEarlierStart = (id: Id) => !keptSinceStart.has(id)
+
 /** To be waited for before any money can move. Rejects when the device can't keep the record. */
 export async function keepPayment(id: Id, thing: PaidThing) {
   const ownerId = (await readUser())?._id
   if (!ownerId) throw new Error('Nobody is signed in.')
   const payment = { ...thing, id, ownerId, openedAt: Date.now() }
-  await change((payments) => [...withoutOthers(payments, payment), payment])
+  await change((payments) => [...withOthersUnpaid(payments, payment), payment])
+  keptSinceStart.add(id)
 }
 
 /** Whoever pays anew, or has paid, takes their other tries for unpaid. Only money of these would still be news. */
-const withoutOthers = (payments: OpenPayment[], payment: OpenPayment) =>
+const withOthersUnpaid = (payments: OpenPayment[], payment: OpenPayment) =>
   payments.map((other) =>
     other.id !== payment.id &&
     other.ownerId === payment.ownerId &&
@@ -74,13 +80,14 @@ export async function noteAnswer(asked: OpenPayment, answer: Standing) {
   await change((payments) => {
     const kept = payments.find(({ id }) => id === asked.id)
     if (!kept) return payments
-    // A refusal counts only if nothing was heard since the question.
-    const isOutdated = answer === 'refused' && (kept.word !== asked.word || kept.answer !== asked.answer)
+    // "Unpaid" counts only if nothing was heard since the question.
+    const isUnpaid = answer === 'refused' || answer === 'gone'
+    const isOutdated = isUnpaid && (kept.word !== asked.word || kept.answer !== asked.answer)
     heard = isOutdated ? kept : withAnswer(kept, answer)
     // In the background nobody would read it.
     news = isInBackground() ? undefined : newsOf(heard)
     const told = { ...heard, told: news ?? heard.told }
-    const others = news === 'paid' ? withoutOthers(payments, told) : payments
+    const others = news === 'paid' ? withOthersUnpaid(payments, told) : payments
     return others.flatMap((payment) => (payment.id !== told.id ? payment : isOver(told) ? [] : told))
   }).catch(crash.recordError)
   return { standing: standingOf(heard), news }

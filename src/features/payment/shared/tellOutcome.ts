@@ -2,6 +2,7 @@ import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { updateSelling } from '#/data/actions'
+import { isOfEarlierStart } from '#/data/openPayments'
 import type { OpenPayment } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 import { store } from '#/data/store'
@@ -41,8 +42,6 @@ function lineOf({ kind }: OpenPayment, { status }: Answer) {
 export const leaveProduct = (productId: Id) =>
   closeWhere((route) => BUYING.includes(route.name) && productOf(route) === productId)
 
-const APP_STARTED_AT = Date.now()
-
 /** Whether the user is at what a payment is for, or waits for it at home, where nothing would be covered. */
 function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean) {
   const front = navigationRef.getCurrentRoute()
@@ -50,9 +49,8 @@ function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean)
   if (BUYING.includes(front.name)) return productOf(front) === payment.productId
   if (payment.kind === 'fee') return isAwaited
   // Whoever has started the app anew since finds themselves at home, whatever they were at.
-  const isRestarted = payment.openedAt < APP_STARTED_AT
   const isAwaitedNews = isAwaited && (status === 'paid' || status === 'pending')
-  return HOME.includes(front.name) && (isRestarted || isAwaitedNews)
+  return HOME.includes(front.name) && (isAwaitedNews || isOfEarlierStart(payment.id))
 }
 
 /** The product that a screen shows. */
