@@ -6,7 +6,7 @@ import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
 import { hasFeeArrived, readPaidFee } from '#/features/payment/shared/listingFee'
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate, push } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
@@ -170,32 +170,57 @@ test('a confirmed listing is posted as the page opens that says so', async () =>
   expect(posted()).toHaveLength(count + 1)
 })
 
-/** The connection breaks as soon as the listing has arrived. Returns what mends it. */
-async function loseAnswer() {
+test('a price changed after a lost answer is that of the one listing', async () => {
   await confirm()
   await agree()
   const count = posted().length
-  const online = global.fetch
-  global.fetch = async (input, init) => {
-    const reply = posted().length === count && (await online(input, init))
-    if (!reply || posted().length > count) throw new TypeError('Network request failed')
-    return reply
-  }
+  await control(marketplace, 'fault', { ...POST, times: 1, noReply: 'afterwards' })
   await press('btnNext enabled')
   await screen.findByText('Your listing isn’t confirmed yet')
   expect(posted()).toHaveLength(count + 1)
-  return () => void (global.fetch = online)
-}
 
-test('a price changed after a lost answer is that of the one listing', async () => {
-  const goOnline = await loseAnswer()
-  const count = posted().length
-  goOnline()
   act(() => void store.dispatch(updateSelling({ sell_price: 2350 })))
   await press('btnOk')
   await screen.findByText(RECEIVED)
-  expect(posted()).toHaveLength(count)
-  expect(marketplace.state.products[0]).toMatchObject({ sellerId, price: 2350 })
+  expect(posted()).toHaveLength(count + 1)
+  expect(posted()[0]).toMatchObject({ price: 2350 })
+})
+
+/** Confirms a listing and leaves for a product while it is on its way. */
+async function confirmAndLeave() {
+  await confirm()
+  await agree()
+  const release = holdAnswers(POST.path)
+  await press('btnNext enabled')
+  act(() => push('ProductDetailsScreen', { id: marketplace.state.products[0]!.id }))
+  return release
+}
+
+test('who is elsewhere when a listing arrives stays there, and finds it received', async () => {
+  const release = await confirmAndLeave()
+  release()
+  await screen.findByText(RECEIVED)
+  expect(currentRoute()!.name).toBe('ProductDetailsScreen')
+  act(() => goBack())
+  await screen.findByTestId('btnOk')
+  act(() => goBack())
+  await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('a listing that fails while its seller lists another one can be tried again', async () => {
+  await control(marketplace, 'fault', { ...POST, times: 1, noReply: true })
+  const release = await confirmAndLeave()
+  await confirm({ sell_price: 2100 })
+  const count = posted().length
+  release()
+  const again = await screen.findByText('Try again')
+  screen.getByText('Your listing isn’t confirmed yet')
+  fireEvent.press(again)
+  await screen.findByText(RECEIVED)
+  expect(currentRoute()!.name).toBe('PriceConfirmation')
+  expect(store.getState().params).toMatchObject({ postProductLoading: false, selling: { sell_price: 2100 } })
+  expect(posted()).toHaveLength(count + 1)
+  expect(posted()[0]).toMatchObject({ price: 2400 })
 })
 
 /** What the payment does when the fee has arrived. */
