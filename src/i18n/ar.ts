@@ -1386,6 +1386,8 @@ export const ar = {
   headingCheckout: 'إتمام الطلب',
   headingPayListingFee: 'اختر طريقة الدفع',
   choosePaymentMethod: 'اختر طريقة الدفع:',
+  bidNeedsApplePayTitle: 'لا يمكنك المزايدة من هذا الجهاز',
+  bidNeedsApplePay: 'لا يمكن دفع المزايدة على هذا المنتج إلا عبر Apple Pay من جهاز آيفون.',
   noPaymentMethod: 'لا توجد طريقة دفع متاحة لهذا المبلغ.',
   holderName: 'اسم صاحب البطاقة',
   cardNumber: 'رقم البطاقة',

@@ -1419,6 +1419,8 @@ export const en = {
   headingCheckout: 'Checkout',
   headingPayListingFee: 'Select Payment Method',
   choosePaymentMethod: 'Choose payment method:',
+  bidNeedsApplePayTitle: 'You can’t bid from this device',
+  bidNeedsApplePay: 'A bid on this product can only be paid with Apple Pay, on an iPhone.',
   noPaymentMethod: 'No payment method is available for this amount.',
   holderName: 'Cardholder Name',
   cardNumber: 'Card Number',

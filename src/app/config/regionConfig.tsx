@@ -18,6 +18,9 @@ export const RegionConfigContext = createContext<RegionConfig>({ countryCode: DE
 
 export const useRegionConfig = () => use(RegionConfigContext)
 
+/** Whether buyers can pay in instalments here. In the Emirates nobody offers them, whatever limits the settings hold. */
+export const useHasInstalments = () => useRegionConfig().countryCode !== 'ae'
+
 type Props = { countryCode: string; children: ReactNode }
 
 export function RegionConfigContextProvider({ countryCode, children }: Props) {

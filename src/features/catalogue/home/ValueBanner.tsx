@@ -1,5 +1,6 @@
 import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native'
 
+import { useHasInstalments } from '#/app/config/regionConfig'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -7,29 +8,32 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 
 /** The benefits of buying here, at the bottom of the home screen. */
-export const VelmoValueBanner = () => (
-  <View style={styles.columns}>
-    <View style={styles.column}>
-      <Reason
-        icon={byLanguage(Images.bannerDelivery, Images.bannerDeliveryAr)}
-        title={translate('bannerDelivery')}
-      />
-      <Reason
-        icon={Images.bannerPayments}
-        title={translate('bannerPayments')}
-        text={translate('bannerPaymentDesc')}
-      />
+export function VelmoValueBanner() {
+  const hasInstalments = useHasInstalments()
+  return (
+    <View style={styles.columns}>
+      <View style={styles.column}>
+        <Reason
+          icon={byLanguage(Images.bannerDelivery, Images.bannerDeliveryAr)}
+          title={translate('bannerDelivery')}
+        />
+        <Reason
+          icon={Images.bannerPayments}
+          title={translate('bannerPayments')}
+          text={hasInstalments ? translate('bannerPaymentDesc') : undefined}
+        />
+      </View>
+      <View style={styles.column}>
+        <Reason
+          icon={Images.bannerGurantee}
+          title={translate('bannerGuarantee')}
+          text={translate('bannerGuaranteeDesc')}
+        />
+        <Reason icon={Images.bannerSupport} title={translate('bannerSupport')} />
+      </View>
     </View>
-    <View style={styles.column}>
-      <Reason
-        icon={Images.bannerGurantee}
-        title={translate('bannerGuarantee')}
-        text={translate('bannerGuaranteeDesc')}
-      />
-      <Reason icon={Images.bannerSupport} title={translate('bannerSupport')} />
-    </View>
-  </View>
-)
+  )
+}
 
 const Reason = ({ icon, title, text }: { icon: ImageRequireSource; title: string; text?: string }) => (
   <View style={[styles.tile, text !== undefined && styles.largeTile]}>
@@ -49,6 +53,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: horizontalScale(8), marginHorizontal: horizontalScale(16) },
   column: { flex: 1, gap: verticalScale(8) },
   tile: {
+    flexGrow: 1,
     minHeight: verticalScale(105),
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 
-import { useRegionConfig } from '#/app/config/regionConfig'
+import { useHasInstalments } from '#/app/config/regionConfig'
 import { useSetting } from '#/app/config/settings'
 import { searchCity } from '#/app/helpers/cities'
 import { getAPI, resultOf } from '#/data/http'
@@ -18,7 +18,7 @@ const amountOf = ({ tabbyPrice, product }: PaymentParams) =>
 /** The ways to pay that the marketplace allows for this product, amount and city. */
 export function usePaymentOptions(params: PaymentParams) {
   const { product, addOns, userAdress, isReserveProduct, isBidding, actionType } = params
-  const { countryCode } = useRegionConfig()
+  const hasInstalments = useHasInstalments()
   const isTamamAllowed = useIsTamamAllowed(amountOf(params))
 
   const query = new URLSearchParams({
@@ -46,15 +46,14 @@ export function usePaymentOptions(params: PaymentParams) {
     options.find(({ paymentCardType }) => paymentCardType.toLowerCase() === key)
   // Without an answer cards can still be tried.
   const isThere = (key: OptionKey) => options.length === 0 || find(key) !== undefined
-  const isInRegion = countryCode !== 'ae'
   // An instalment order can't name the bid that the seller has accepted: it would cost the listing's price.
-  const canSplit = actionType !== 'bid'
+  const canSplit = hasInstalments && actionType !== 'bid'
   const offers = {
     mada: isThere('mada'),
     visa: isThere('visa'),
     applepay: platformName === 'ios' && isThere('applepay'),
-    tamara: canSplit && isInRegion && find('tamara')?.isEnabled === true,
-    tabby: canSplit && isInRegion && find('tabby')?.isEnabled === true,
+    tamara: canSplit && find('tamara')?.isEnabled === true,
+    tabby: canSplit && find('tabby')?.isEnabled === true,
     tamam: canSplit && !isBidding && isTamamAllowed && isThere('tamam'),
   }
 

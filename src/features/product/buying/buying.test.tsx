@@ -134,6 +134,23 @@ describe('a buyer', () => {
     await screen.findByText(/^Added bids/)
   })
 
+  test.each([
+    ['nobody offers instalments', { country: 'AE' }],
+    ['no lender takes the price', { price: 6000 }],
+  ] as const)('hears at once that a bid needs Apple Pay where %s', async (_, listing) => {
+    const product = Object.assign(productOf(BIDS), listing)
+    await AsyncStorage.setItem('countryCode', JSON.stringify(product.country.toLowerCase()))
+    await openProduct(BIDS, BUYER)
+    fireEvent.press(await screen.findByTestId('txtbtnBidNow'))
+    expect(Alert.alert).toHaveBeenCalledWith(
+      expect.any(String),
+      expect.stringMatching(/only be paid with Apple Pay/),
+      expect.anything(),
+      expect.anything(),
+    )
+    expect(currentRoute()?.name).toBe('ProductDetailsScreen')
+  })
+
   test('who is a guest signs in first', async () => {
     await openProduct(DIRECT)
     fireEvent.press(screen.getByTestId('buyNowBtn'))

@@ -18,6 +18,8 @@ import { trackClickBuy } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 import { sessionRecording } from '#/platform/sessionRecording'
 
+import { useCanPayBid } from './bidPayment'
+import { useDeposit } from './buyingBar'
 import { readHighestBid } from './useBiddingQuery'
 import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
 
@@ -36,6 +38,9 @@ type Purchase = {
 
 /** The way from a product to its order summary, for whoever buys, reserves or bids. */
 export function useBuyRoad(purchase: Purchase) {
+  const { item, isBiddingProduct } = purchase
+  const isReservable = useDeposit(item) !== undefined
+  const canPayBid = useCanPayBid(item)
   const isInFront = useIsInFront()
   const queries = useQueryClient()
   const [isChecking, setChecking] = useState(false)
@@ -50,6 +55,10 @@ export function useBuyRoad(purchase: Purchase) {
 
   async function buy() {
     if (isUnderWay.current) return
+    if (isBiddingProduct && !isReservable && !canPayBid)
+      return showAlert(translate('bidNeedsApplePayTitle'), translate('bidNeedsApplePay'), [
+        { text: translate('ok') },
+      ])
     isUnderWay.current = true
     setChecking(true)
     await openOrderSummary(purchase, {

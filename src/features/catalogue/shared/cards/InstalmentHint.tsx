@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { useHasInstalments } from '#/app/config/regionConfig'
 import { useCurrency } from '#/app/helpers/money'
 import type { ProductCard } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -16,8 +17,9 @@ import { instalmentsOf } from './instalments'
 /** The monthly price in four instalments, with the lenders' logos. `isShort` fits two columns. */
 export function InstalmentHint({ item, isShort = false }: { item: ProductCard; isShort?: boolean }) {
   const currency = useCurrency()
+  const hasInstalments = useHasInstalments()
   const instalments = instalmentsOf(item, useParam('settings'))
-  if (!instalments) return null
+  if (!hasInstalments || !instalments) return null
 
   const label = { size: isShort ? 9 : 10, weight: 'bold', color: PALETTE.grey_400 } as const
   const amount = { ...label, weight: 'semi_bold', color: PALETTE.BLACK } as const

@@ -46,14 +46,14 @@ const SETTINGS = { vat_percentage: 15, tabby_limit: 3000, tamara_limit_min: 1000
 
 type Settings = Record<string, boolean | number> | null
 
-function draw(card: ReactElement, settings: Settings = SETTINGS) {
+function draw(card: ReactElement, settings: Settings = SETTINGS, countryCode = 'sa') {
   loadTexts(mockArabic ? 'ar' : 'en')
   const store = createAppStore()
   if (settings) {
     const responseData = Object.entries(settings).map(([name, value]) => ({ name, value }))
     store.dispatch(successSettings({ responseData }))
   }
-  const region = { countryCode: 'sa', regionSettings: { currency: 'SAR' } }
+  const region = { countryCode, regionSettings: { currency: 'SAR' } }
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <RegionConfigContext value={region}>{children}</RegionConfigContext>
@@ -130,6 +130,11 @@ test.each<[Partial<ProductCard>, string, Settings?]>([
 ])('the big card offers instalments for %j: "%s"', (changes, hint, settings = SETTINGS) => {
   draw(<VelmoBigVerticalProductCard {...hearts} item={{ ...PHONE, ...changes } as ProductCard} />, settings)
   expect(reading()).toBe(`Orvella O9 Good condition 128GB | Black 2234.2 SAR ${hint}`.trim())
+})
+
+test('no card offers instalments in the Emirates', () => {
+  draw(<VelmoBigVerticalProductCard {...hearts} item={PHONE} />, SETTINGS, 'ae')
+  expect(reading()).not.toContain('Installment')
 })
 
 test('the card of two columns names cars alone, and always says what a bid is', () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { useHasInstalments } from '#/app/config/regionConfig'
 import { lendersFor, quarterOf } from '#/app/helpers/prices'
 import { Cars, RealEstate } from '#/constants/tables'
 import type { Product } from '#/data/records'
@@ -25,12 +26,13 @@ type Props = {
 
 /** The monthly instalment, with the logos of the providers that accept this purchase. */
 export function VelmoInstallmentOptions({ item, currency, categoryName }: Props) {
+  const hasInstalments = useHasInstalments()
   const price = Number(item.sell_price)
   const settings = useParam('settings')
   const tamara = usePrescoreQuery(price, item._id, 'tamara', 'TAMARA')
   const tabby = usePrescoreQuery(price, item._id, 'tabby', 'TABBY')
 
-  if (categoryName === RealEstate.CategoryName) return null
+  if (!hasInstalments || categoryName === RealEstate.CategoryName) return null
   if (categoryName === Cars.CategoryName) {
     return (
       <View style={styles.row}>
