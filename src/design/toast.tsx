@@ -33,15 +33,22 @@ type Toast = { message: string; kind: ToastKind; button: string; onPress: () => 
 
 const toast = createNotice<Toast>({ fade: 800, stay: 2500 })
 
-const TIME_TO_PRESS = 8000
+/** Time to press a button, or to read what nobody may miss. */
+export const LONG_STAY = 8000
 
 const RISE = calcHeight(105)
 
 /** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
-export function openToast(message: string, kind: ToastKind = 'w', button = '', onPress = () => {}) {
+export function openToast(
+  message: string,
+  kind: ToastKind = 'w',
+  button = '',
+  onPress = () => {},
+  stay = button ? LONG_STAY : undefined,
+) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
-  toast.open({ message: text, kind, button, onPress }, button ? TIME_TO_PRESS : undefined)
+  toast.open({ message: text, kind, button, onPress }, stay)
   AccessibilityInfo.announceForAccessibility(text)
 }
 

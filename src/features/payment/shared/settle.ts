@@ -5,12 +5,11 @@ import { type OpenPayment, type Subject, subjectOf } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
-import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { askMarketplace } from './askMarketplace'
-import { tellOutcome } from './tellOutcome'
+import { openLine, tellOutcome } from './tellOutcome'
 
 /** How long somebody who waits is kept waiting. */
 const PATIENCE = 30_000
@@ -108,10 +107,10 @@ export async function isPaidAlready(subject: Subject) {
     const payment = tries[standings.indexOf(standing)]
     if (!payment) continue
     const isTaken = payment.word === 'paid'
-    if (!standing) openToast(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')
+    if (!standing) openLine(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
-    if (standing === 'paid' && payment.kind !== 'fee') openToast(translate('earlierPaymentHasArrived'), 's')
+    if (standing === 'paid' && payment.kind !== 'fee') openLine(translate('earlierPaymentHasArrived'), 's')
     return true
   }
   return false

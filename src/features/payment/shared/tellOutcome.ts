@@ -6,7 +6,7 @@ import { isOfEarlierStart } from '#/data/openPayments'
 import type { OpenPayment } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 import { store } from '#/data/store'
-import { openToast } from '#/design/toast'
+import { LONG_STAY, openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { closeWhere, navigate, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -27,10 +27,13 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const isPaid = answer.status === 'paid'
   if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
   if (isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
-  else openToast(translate(lineOf(payment, answer)), isPaid ? 's' : 'w')
+  else openLine(translate(lineOf(payment, answer)), isPaid ? 's' : 'w')
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
+
+/** A line about money stays long enough to be read by who is at something else. */
+export const openLine = (text: string, kind: 's' | 'w') => openToast(text, kind, '', undefined, LONG_STAY)
 
 function lineOf({ kind }: OpenPayment, { status }: Answer) {
   if (status === 'paid') return kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'
@@ -108,7 +111,7 @@ function showFee(
 ) {
   if (status === 'pending') {
     // The payment screen says so by itself.
-    if (navigationRef.getCurrentRoute()?.name !== 'Payment') openToast(translate('paymentPending'))
+    if (navigationRef.getCurrentRoute()?.name !== 'Payment') openLine(translate('paymentPending'), 'w')
     return
   }
   const isPaid = status === 'paid'
