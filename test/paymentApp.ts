@@ -1,0 +1,44 @@
+import { useEffect } from 'react'
+
+const FEATURE = '#/features/payment'
+export const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment']
+const MODULES = ['#/app/shell/links', '#/data/session', '#/navigation/navigate', './stage']
+MODULES.push(`${FEATURE}/screen/usePayment`, `${FEATURE}/shared/settle`)
+MODULES.push(...LENDERS.map((name) => `${FEATURE}/instalments/${name}`))
+const RESULTS = ['OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus']
+
+export const loadModules = () => Object.assign({}, ...MODULES.map((path) => require(path)))
+
+const DATE = { expiryMonth: '09', expiryYear: '31' }
+const CARD = { brand: 'MADA', cardNumber: '5888450000000001', holderName: 'Dana', cvv: '123', ...DATE }
+const NATIONAL_ID = '1012345678'
+
+/** A route of "Payment" also has the `method` and the `payable` that its user has chosen. */
+type Route = { key: string; name: string; params?: any }
+type PayButton = { isBusy: boolean; press: () => Promise<unknown> }
+
+/**
+ * The app as far as it takes payments. Of the screens only the lenders' are real: the others are empty, and the payment's
+ * has a button to pay.
+ */
+export function openPaymentApp() {
+  const modules = loadModules()
+  const buttons = new Map<string, PayButton>()
+
+  function Home() {
+    modules.useOpenPayments(null)
+    return null
+  }
+  function Payment({ route: { key, params } }: { route: Route }) {
+    const { method, payable, product, actionType } = params
+    const pay = modules.usePayment({ params, ...payable }, method, CARD, NATIONAL_ID)
+    const isChecking = modules.useIsChecking(actionType === 'sell' ? 'fee' : product._id)
+    const isBusy = isChecking || pay.isPaying || pay.isAwaitingFee
+    useEffect(() => void buttons.set(key, { isBusy, press: pay.onPayNowPressHandler }))
+    return null
+  }
+  const lenders = LENDERS.map((name) => [name, modules[name]])
+  modules.openStage(['Home', Home], ['Payment', Payment], ...lenders, ...RESULTS, 'PhoneNumberScreen')
+  const front = (): Route => modules.navigationRef.getCurrentRoute()
+  return { ...modules, front, payButton: () => buttons.get(front().key) }
+}
