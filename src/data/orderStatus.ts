@@ -89,3 +89,9 @@ export function isRefunded(status?: string) {
   const outcome = meaningOf(status)?.outcome
   return outcome === 'cancelled' || outcome === 'returning'
 }
+
+/** Whether the buyer still waits for the device, for the end of their guarantee, or for their money. */
+export function isUnderWay(status?: string) {
+  const { outcome, stage } = meaningOf(status) ?? {}
+  return outcome === 'open' || (isRefunded(status) && stage !== 'refunded')
+}

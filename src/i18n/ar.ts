@@ -1898,6 +1898,8 @@ export const ar = {
   deleteYourAccount: 'حذف حسابك؟',
   deleteAccountWarning: 'اتخاذك لهذا القرار سيؤدي إلى حذف جميع بياناتك المسجلة لدينا',
   walletBeforeDeletion: 'لا يزال في محفظتك {{amount}}.',
+  ordersBeforeDeletion: 'طلبات لم تكتمل بعد: {{count}}',
+  bidsBeforeDeletion: 'مزايدات مدفوعة ما زالت قائمة: {{count}}',
   accountNotDeleted: 'لم يتم حذف حسابك',
   deletionUnknown: 'لا نعلم إن تم حذف حسابك',
   signInToSee: 'لم يصلنا أي رد. سجّل الدخول مرة أخرى لتعرف إن كان لا يزال موجوداً.',

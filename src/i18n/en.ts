@@ -1957,6 +1957,8 @@ export const en = {
   deleteYourAccount: 'Delete your account?',
   deleteAccountWarning: 'This will delete all listed products and your registered data',
   walletBeforeDeletion: 'Your wallet still holds {{amount}}.',
+  ordersBeforeDeletion: 'Orders still under way: {{count}}',
+  bidsBeforeDeletion: 'Paid bids still open: {{count}}',
   accountNotDeleted: "Your account wasn't deleted",
   deletionUnknown: "We don't know whether your account was deleted",
   signInToSee: 'No answer came. Sign in again to see whether it is still there.',

@@ -53,3 +53,20 @@ test('a name stays in its sheet until the server has taken it', async () => {
   await waitForElementToBeRemoved(() => screen.queryByTestId('inputName'))
   expect(user.nameEn).toBe('Dana the Second')
 })
+
+test('who deletes their account reads what is still under way', async () => {
+  const marketplace = startMarketplace()
+  const { state } = marketplace
+  const { id: buyerId } = await signIn(marketplace, '0500000011')
+  const orders = ['in-transit', 'refund-hold', 'transferred', 'refunded'].map(
+    (status) => state.orders.find((order) => order.status === status)!,
+  )
+  const reservation = state.orders.find(({ isReservation }) => isReservation)!
+  state.orders = [...orders, reservation].map((order) => ({ ...order, buyerId }))
+  await openApp()
+  act(() => navigate('ProfileScreen'))
+  fireEvent.press(await screen.findByTestId('profileBackIcon'))
+  fireEvent.press(await screen.findByTestId('btnDeleteAccount'))
+  await screen.findByText('Orders still under way: 3')
+  expect(screen.getByText('Paid bids still open: 6')).toBeOnTheScreen()
+})

@@ -13,6 +13,7 @@ import { DragSheet } from '#/design/DragSheet'
 import { RED_INK } from '#/design/inks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
+import { underWayQuery } from '#/features/orders/shared/underWayQuery'
 import { walletQuery } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -54,8 +55,16 @@ function DeletionQuestion({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch()
   const userId = useUser()?._id
   // Read before the question can be answered.
-  const { data: wallet, isLoading } = useQuery(walletQuery(userId))
+  const wallet = useQuery(walletQuery(userId))
+  const underWay = useQuery(underWayQuery(userId))
   const money = useMoney()
+  const balance = wallet.data?.totalBalance ?? 0
+  const { orders = 0, bids = 0 } = underWay.data ?? {}
+  const losses = [
+    balance > 0 && translate('walletBeforeDeletion', { amount: money(balance) }),
+    orders > 0 && translate('ordersBeforeDeletion', { count: orders }),
+    bids > 0 && translate('bidsBeforeDeletion', { count: bids }),
+  ].filter((text) => text !== false)
 
   function changeMind() {
     onClose()
@@ -71,16 +80,16 @@ function DeletionQuestion({ onClose }: { onClose: () => void }) {
       <AppText size={16} align="center" color={PALETTE.grey_600}>
         {translate('deleteAccountWarning')}
       </AppText>
-      {wallet !== undefined && wallet.totalBalance > 0 && (
-        <AppText testID="txtWalletBeforeDeletion" size={16} weight="medium" align="center" color={RED_INK}>
-          {translate('walletBeforeDeletion', { amount: money(wallet.totalBalance) })}
+      {losses.map((text) => (
+        <AppText key={text} testID="txtLoss" size={16} weight="medium" align="center" color={RED_INK}>
+          {text}
         </AppText>
-      )}
+      ))}
       <AppButton
         testID="btnConfirmDeleteAccount"
         variant="danger"
         title={translate('deleteAccount')}
-        disabled={!userId || isLoading}
+        disabled={!userId || wallet.isLoading || underWay.isLoading}
         onPress={() => userId && dispatch(requestDeleteUser({ userId }))}
       />
       <AppButton variant="plain" title={translate('changedMind')} onPress={changeMind} />

@@ -23,14 +23,15 @@ export const usePurchases = (userId: Id | undefined) =>
 
 async function readPurchases(page: number): Promise<ListedPurchase[]> {
   const reviewed = await readReviewedOrders()
-  const purchases = await resultOf(
-    getAPI<ApiEnvelopeV2<{ docs?: Purchase[] }>>(
-      `${V2}user/orders?page=${page}&size=${PAGE_SIZE}&type=buyer`,
-    ),
-    ({ responseData }) => responseData && (responseData.docs ?? []),
-  )
+  const purchases = await readOrders(page, PAGE_SIZE)
   return purchases.map((purchase) => ({ ...purchase, isReviewed: reviewed.has(purchase.order.id) }))
 }
+
+export const readOrders = (page: number, size: number) =>
+  resultOf(
+    getAPI<ApiEnvelopeV2<{ docs?: Purchase[] }>>(`${V2}user/orders?page=${page}&size=${size}&type=buyer`),
+    ({ responseData }) => responseData && (responseData.docs ?? []),
+  )
 
 const FIRST_BIDS = 5
 
@@ -38,12 +39,14 @@ const FIRST_BIDS = 5
 export const useBids = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Bids', userId],
-    read: (limit) =>
-      resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/my-bids?limit=${limit}&offset=0`), (reply) =>
-        'message' in reply ? null : (reply.items ?? []),
-      ),
+    read: readBids,
     first: FIRST_BIDS,
     next: (bids, limit) => (bids.length < limit ? undefined : limit + 1),
     isWhole: true,
     enabled: useIsFocused() && userId !== undefined,
   })
+
+export const readBids = (limit: number) =>
+  resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/my-bids?limit=${limit}&offset=0`), (reply) =>
+    'message' in reply ? null : (reply.items ?? []),
+  )

@@ -4,9 +4,7 @@ import { FlatList, StyleSheet } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { KEY_EXTRACTOR, TYPE_ITEM_HISTORY } from '#/constants/tables'
-import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
-import type { Id, Reservation } from '#/data/records'
-import { V2 } from '#/data/url'
+import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -18,6 +16,7 @@ import { translate } from '#/i18n/translate'
 import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 
+import { readReservations } from './readReservations'
 import { ReservationCard } from './ReservationCard'
 
 /** What the user has reserved by a deposit. Back leads to the menu, also after a sign-in on the way. */
@@ -69,11 +68,7 @@ function useReservationQuery() {
   const isFocused = useIsFocused()
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['Reservation', userId],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV2<Reservation[]>>(`${V2}user/my-reservations?page=1&size=100`),
-        ({ responseData }) => responseData,
-      ),
+    queryFn: readReservations,
     enabled: isFocused && userId !== undefined,
   })
   return {
