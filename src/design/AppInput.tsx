@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react'
+import { type ReactElement, type Ref, useState } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -24,9 +24,9 @@ type Props = Omit<TextInputProps, 'style' | 'onFocus' | 'onEndEditing' | 'onLayo
   inputStyle?: StyleProp<TextStyle>
   valueStyle?: StyleProp<TextStyle>
   focusStyle?: StyleProp<TextStyle>
-  /** Rendered over the start and the end of the field. */
-  renderOnTheLeft?: () => ReactNode
-  renderOnTheRight?: () => ReactNode
+  /** Rendered over the start and the end of the field. No text, which a view can't hold, not even an empty one. */
+  renderOnTheLeft?: () => ReactElement | false
+  renderOnTheRight?: () => ReactElement | false
 }
 
 /** A controlled text field with a floating label. */

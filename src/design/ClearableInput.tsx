@@ -17,7 +17,7 @@ export function ClearableInput(props: Props) {
       {...props}
       inputStyle={[styles.input, props.inputStyle]}
       renderOnTheRight={() =>
-        value && (
+        value !== '' && (
           <PressedIcon
             testID={`${testID}Clear`}
             accessibilityLabel={translate('clear')}

@@ -37,7 +37,7 @@ export function VelmoSearchBar({ isLoading, onPressClear, ...input }: Props) {
           <Image testID="iconSearch" source={Images.searchNormal} style={styles.searchIcon} />
         )}
         renderOnTheRight={() =>
-          input.value &&
+          input.value !== '' &&
           (isLoading ? (
             <ActivityIndicator color={PALETTE.BRAND_COLOR} style={styles.end} />
           ) : (

@@ -99,7 +99,7 @@ export function DeliveryCityPicker({ ref, cities, chosen, onDone }: Props) {
             <AppImage testID="iconSearch" source={Images.searchIcons} style={[styles.icon, styles.glass]} />
           )}
           renderOnTheRight={() =>
-            text && (
+            text !== '' && (
               <PressNativeTouchable
                 accessibilityLabel={translate('clear')}
                 onPress={() => show()}
