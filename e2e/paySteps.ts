@@ -25,8 +25,13 @@ export const answerBank = (bank: Page, decision: 'paid' | 'closed') =>
 
 /** Says yes to the transfer, and to the bank account that it goes to. */
 export async function confirmTransfer(page: Page) {
+  await askForTransfer(page)
+  await inFront(page, 'btnConfirmTransfer').click()
+}
+
+/** Says yes to the transfer, up to the question about the bank account. */
+export async function askForTransfer(page: Page) {
   await inFront(page, 'btnTransfer').click()
   await inFront(page, 'btnConfirmTransfer').click()
   await expect(page.getByTestId('btnConfirmTransfer')).toHaveCount(1)
-  await inFront(page, 'btnConfirmTransfer').click()
 }

@@ -104,6 +104,12 @@ export async function chooseMethod(page: Page, method?: 'fixedPriceBtn' | 'bidBt
 
 /** Lists a device at the proposed price, up to what follows the last step's button. */
 export async function listDevice(page: Page) {
+  await prepareListing(page)
+  await next(page)
+}
+
+/** The same up to that button. */
+export async function prepareListing(page: Page) {
   await startListing(page)
   await chooseDevice(page)
   await answerQuestions(page)
@@ -112,7 +118,6 @@ export async function listDevice(page: Page) {
   await inFront(page, 'btnNext').click()
   await inFront(page, 'txtSellingPrice').waitFor()
   for (const consent of await inFront(page, 'chkboxPrivacyPolicy').all()) await consent.click()
-  await next(page)
 }
 
 /** A new seller has to say where to collect the device, and where to pay. */

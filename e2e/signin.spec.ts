@@ -1,5 +1,9 @@
+import type { Locator, Page } from '@playwright/test'
+
 import { expect, inFront, type Language, test } from './app'
-import { payButton, typeCard } from './paySteps'
+import { askForTransfer, payButton, typeCard } from './paySteps'
+import { prepareListing } from './sellSteps'
+import type { State } from '../sandbox/state'
 import { control } from '../test/marketplace'
 
 const CODE = '123456'
@@ -71,37 +75,122 @@ for (const language of ['ar', 'en'] as const) {
   })
 }
 
-test('who pays after the session has ended signs in, and pays once unless that took long', async ({
+const idOf = ({ products }: State, wanted: string) => products.find(({ number }) => number === wanted)!.id
+
+type Press = {
+  as: string
+  path?: (state: State) => string
+  prepare: (page: Page) => Promise<unknown>
+  /** Leads on to the last button, which a refusal may have closed. */
+  open?: (page: Page) => Promise<unknown>
+  button: (page: Page) => Locator
+  done: (state: State) => object[]
+}
+
+/** What moves money or goes public. */
+const PRESSES: Record<string, Press> = {
+  'a purchase': {
+    as: '0500000011',
+    path: (state) => `spp/${idOf(state, '410617')}`,
+    async prepare(page) {
+      await inFront(page, 'buyNowBtn').click()
+      await inFront(page, 'btnProceed').click()
+      await typeCard(page, '5888450000000001')
+    },
+    button: payButton,
+    done: ({ payments }) => payments.filter(({ outcome }) => outcome === 'Paid'),
+  },
+  'a transfer': {
+    as: '0500000001',
+    async prepare(page) {
+      await page.getByTestId('tabMoreMenu').click()
+      await page.getByTestId('bannerWallet').click()
+      await page.getByTestId('btnGotIt').click()
+    },
+    async open(page) {
+      await askForTransfer(page)
+      await expect(page.getByText(/^SA\d/)).toBeVisible()
+    },
+    button: (page) => inFront(page, 'btnConfirmTransfer'),
+    done: ({ walletEntries }) => walletEntries.filter(({ type }) => type === 'Withdrawal'),
+  },
+  'a listing': {
+    as: '0500000001',
+    prepare: prepareListing,
+    button: (page) => inFront(page, 'btnNext enabled').or(inFront(page, 'btnOk')),
+    done: ({ products }) => products,
+  },
+  'an accepted bid': {
+    as: '0500000001',
+    path: () => 'MyProductsScreen/0',
+    prepare: (page) => page.getByTestId('txtViewAll').nth(0).click(),
+    async open(page) {
+      await inFront(page, 'btnAcceptBid').first().click()
+      await expect(page.getByTestId('modalAcceptBid').getByTestId('txtYourCut')).toHaveText(/\d/)
+    },
+    button: (page) => page.getByTestId('modalAcceptBid').getByTestId('btnAcceptBid'),
+    done: ({ orders }) => orders,
+  },
+}
+
+for (const [name, { as, path, prepare, open, button, done }] of Object.entries(PRESSES))
+  test(`${name} that meets an ended session waits for the sign-in, unless that takes long`, async ({
+    launch,
+    marketplace,
+  }) => {
+    const { state } = marketplace
+    const page = await launch({ language: 'ar', as, path: path?.(state) })
+    await prepare(page)
+    const before = done(state).length
+
+    async function signInAfter(minutes: number) {
+      await open?.(page)
+      await control(marketplace, 'session', { mobileNumber: as })
+      await button(page).click()
+      await expect(page.getByText('انتهت جلستك')).toBeVisible()
+      await page.evaluate(`{ const now = Date.now; Date.now = () => now() + ${minutes} * 60_000 }`)
+      await inFront(page, 'inputPhoneNumber').fill(as)
+      await inFront(page, 'btnVerify').click()
+      await inFront(page, 'inputOTP').fill(CODE)
+      await expect(page.getByTestId('screenVerification')).toHaveCount(0)
+    }
+
+    await signInAfter(11)
+    // A listing has a page that says so.
+    await expect(page.getByRole('alert').or(inFront(page, 'btnOk'))).toBeVisible()
+    expect(done(state)).toHaveLength(before)
+
+    // What the account lacks is asked for another time.
+    state.users.find(({ mobileNumber }) => mobileNumber === as)!.email = null
+    await signInAfter(9)
+    await expect.poll(() => done(state).length).toBe(before + 1)
+  })
+
+test("only what the user does asks for a sign-in: a lender's page stays in front until they have paid", async ({
   launch,
   marketplace,
 }) => {
+  const { state } = marketplace
   const mobileNumber = '0500000011'
-  const { id } = marketplace.state.products.find(({ number }) => number === '410617')!
-  const page = await launch({ language: 'ar', as: mobileNumber, path: `spp/${id}` })
+  const page = await launch({ language: 'ar', as: mobileNumber, path: `spp/${idOf(state, '410617')}` })
   await inFront(page, 'buyNowBtn').click()
   await inFront(page, 'btnProceed').click()
-  await typeCard(page, '5888450000000001')
+  await page.getByTestId('row_tabby').click()
+  await payButton(page).click()
+  const paid = page.frameLocator('iframe').locator('#paid')
+  await expect(paid).toBeVisible()
 
-  async function pay() {
-    await control(marketplace, 'session', { mobileNumber })
-    await payButton(page).click()
-    await expect(page.getByText('انتهت جلستك')).toBeVisible()
-  }
-  async function signInAgain() {
-    await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
-    await inFront(page, 'btnVerify').click()
-    await inFront(page, 'inputOTP').fill(CODE)
-  }
-  const orders = () => marketplace.state.orders.filter(({ productId }) => productId === id)
+  await control(marketplace, 'session', { mobileNumber })
+  const asking = page.waitForResponse((response) => response.url().includes('acknowledgement'))
+  await page.evaluate("document.dispatchEvent(new Event('visibilitychange'))")
+  expect((await asking).status()).toBe(401)
+  await page.waitForTimeout(1000)
+  await expect(page.getByTestId('screenPhoneNumber')).toHaveCount(0)
 
-  await pay()
-  await page.evaluate('{ const now = Date.now; Date.now = () => now() + 11 * 60_000 }')
-  await signInAgain()
-  await expect(payButton(page)).toBeEnabled()
-  expect(orders()).toEqual([])
-
-  await pay()
-  await signInAgain()
+  await paid.click()
+  await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
+  await inFront(page, 'btnVerify').click()
+  await inFront(page, 'inputOTP').fill(CODE)
   await expect(inFront(page, 'screenOrderStatus')).toBeVisible()
-  expect(orders().map(({ paymentStatus }) => paymentStatus)).toEqual(['Completed'])
+  expect(state.payments).toMatchObject([{ outcome: 'Paid' }])
 })

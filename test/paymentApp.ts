@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 
 const FEATURE = '#/features/payment'
 export const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment']
-const MODULES = ['#/app/shell/links', '#/data/session', '#/navigation/navigate', './stage']
-MODULES.push(`${FEATURE}/screen/usePayment`, `${FEATURE}/shared/settle`)
+const MODULES = ['#/app/shell/links', '#/data/profile', '#/data/session', '#/navigation/navigate']
+MODULES.push('./stage', `${FEATURE}/screen/usePayment`, `${FEATURE}/shared/settle`)
 MODULES.push(...LENDERS.map((name) => `${FEATURE}/instalments/${name}`))
 const RESULTS = ['OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus']
 

@@ -1,6 +1,7 @@
 import type { Navigation, RouteName } from '#/navigation/params'
 
 import { flow } from './flow'
+import type { CallOptions } from './http'
 import type { Params, PromoCodeMessage } from './params'
 import type {
   Answer,
@@ -107,6 +108,7 @@ export type SavedTransaction = {
   postSuccess?: (reply: SavedPayment) => void
   /** Gets the refusal, and nothing without an answer. */
   postFail?: (refusal?: { code: number; paymentType?: string }) => void
+  options?: CallOptions
 }
 
 const saveTransaction = flow('SAVE_TRANSACTION')
@@ -116,7 +118,16 @@ export const requestSaveTransaction = (
   paymentId?: Id,
   postSuccess?: SavedTransaction['postSuccess'],
   postFail?: SavedTransaction['postFail'],
-) => saveTransaction.request<SavedTransaction>({ orderId, productId, paymentId, postSuccess, postFail })
+  options?: CallOptions,
+) =>
+  saveTransaction.request<SavedTransaction>({
+    orderId,
+    productId,
+    paymentId,
+    postSuccess,
+    postFail,
+    options,
+  })
 export const successSaveTransaction = () => saveTransaction.success()
 export const failSaveTransaction = () => saveTransaction.fail()
 

@@ -1,12 +1,12 @@
-import { language } from '#/i18n/translate'
+import { language, translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, ClientId } from '#/platform/device'
 import { filePart, type LocalFile } from '#/platform/filePart'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
-import type { Id, ISODate, SignedInUser } from './records'
-import { askToSignInAgain, isForgotten, loseSession } from './session'
+import type { ISODate, SignedInUser } from './records'
+import { isForgotten, signInAgain, tellRenewed } from './session'
 import { readUser, updateUser, type UserData } from './storedUser'
 import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
@@ -145,13 +145,20 @@ const TIME_LIMIT = 30_000
 const UPLOAD_TIME_LIMIT = 180_000
 const FORM = 'multipart/form-data'
 
+export type CallOptions = {
+  /** For what nobody has asked for just now: an ended session refuses it, and the sign-in doesn't open. */
+  isBackground?: boolean
+}
+
 /** All four resolve with the parsed body whatever the HTTP status is, and reject with an `ApiError`. */
-export const getAPI = <Reply>(url: string, headers?: Headers) => call<Reply>('GET', url, undefined, headers)
+export const getAPI = <Reply>(url: string, headers?: Headers, options?: CallOptions) =>
+  call<Reply>('GET', url, undefined, headers, options)
 
-export const postAPI = <Reply>(url: string, body?: unknown, headers: Headers = {}) =>
-  call<Reply>('POST', url, body, headers)
+export const postAPI = <Reply>(url: string, body?: unknown, headers?: Headers, options?: CallOptions) =>
+  call<Reply>('POST', url, body, headers, options)
 
-export const putAPI = <Reply>(url: string, body?: unknown) => call<Reply>('PUT', url, body)
+export const putAPI = <Reply>(url: string, body?: unknown, options?: CallOptions) =>
+  call<Reply>('PUT', url, body, undefined, options)
 
 export const deleteAPI = <Reply>(url: string) => call<Reply>('DELETE', url)
 
@@ -170,49 +177,73 @@ export async function createFormDataWithImages(
 const UNAUTHORISED = 401
 const FORBIDDEN = 403
 const TOO_MANY = 429
-const RENEWAL_WAIT = 5000
+/** How long calls wait for a new token before they go out with the old one, which still reads what is open to guests. */
+const RENEWAL_WAIT = 1000
 
-/** A call of a user whose token has ended is repeated with a new one: the server did nothing for it. */
-async function call<Reply>(method: Method, url: string, body?: unknown, given: Headers = {}) {
-  const held = given.token ? null : await readUser()
-  if (held && held.accessToken !== newestToken && isDue(held.accessToken))
-    await withTimeout(renewTokens(held), false, RENEWAL_WAIT)
+/**
+ * A call of a user whose token has ended is repeated with a new one: the server did nothing for it. When the whole session
+ * has ended, it waits for its user to sign in again. A call with a token of its own is sent as it is.
+ */
+async function call<Reply>(
+  method: Method,
+  url: string,
+  body?: unknown,
+  given: Headers = {},
+  { isBackground = false }: CallOptions = {},
+) {
+  const startedAt = Date.now()
+  const hasToken = given.token !== undefined
+  const held = hasToken ? null : await readUser()
+  if (held && hasEnded(held.accessToken)) await renewTokens(held, 'soon')
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
-  if (given.token || !user) return reply
+  if (hasToken || !user) return reply
   const isRefused = status === UNAUTHORISED
-  if (isRefused) refusedToken = user.accessToken
-  // A server that refuses a token reads what is open to guests as for a guest.
-  const isForGuests = method === 'GET' && refusedToken !== undefined && user.accessToken === refusedToken
-  if (!isRefused && !isForGuests) return reply
-  const answeredAt = Date.now()
-  const isRenewed = await renewTokens(user)
-  if (method !== 'GET' && isForgotten(answeredAt)) throw errorOf(method, 'The user was away for too long.', 0)
-  if (isRenewed) return (await send<Reply>(method, url, body, given)).reply
-  if (!isRefused) return reply
+  const isForGuests = method === 'GET' && hasEnded(user.accessToken)
+  if (isRefused || isForGuests) endedToken = user.accessToken
+  if (!isRefused && !(isForGuests && isNewer(await readUser(), user))) return reply
+
+  const session = await renewTokens(user)
+  if (session === 'ended') {
+    if (isBackground) return reply
+    await signInAgain()
+    // A read that is refused ends what was to follow it, a transfer for example.
+    if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }
+  }
+  if (session !== 'unknown') return (await send<Reply>(method, url, body, given)).reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
 }
 
-let renewal: Promise<boolean> | undefined
+let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newestToken: string | undefined
-/** The token that the server refused last. What it has answered with it was meant for guests. */
-let refusedToken: string | undefined
-let tellRenewed = (_userId: Id) => {}
+/** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
+let endedToken: string | undefined
 
-/** `listen` is called when a token has taken the place of a refused one: answers for guests are outdated then. */
-export const onSessionRenewed = (listen: typeof tellRenewed) => void (tellRenewed = listen)
+const hasEnded = (token: string | undefined) =>
+  Boolean(token) && (token === endedToken || (token !== newestToken && isDue(token)))
 
-/** Says whether this user has newer tokens now. All calls that wait for them share one request. */
-async function renewTokens(stale: UserData) {
+/** "ended" until the user signs in again, "unknown" without an answer, or when somebody else is signed in. */
+type Session = 'renewed' | 'ended' | 'unknown'
+
+/** Sees to it that this user has newer tokens. All calls that wait for them share one request. */
+async function renewTokens(stale: UserData, by: 'done' | 'soon' = 'done'): Promise<Session> {
   const user = await readUser()
-  if (user?._id !== stale._id) return false
-  if (user.accessToken && user.accessToken !== stale.accessToken) return true
-  askToSignInAgain()
-  renewal ??= requestTokens(user).finally(() => (renewal = undefined))
-  return renewal
+  if (user?._id !== stale._id) return 'unknown'
+  if (isNewer(user, stale)) return 'renewed'
+  if (!user.refreshToken) return 'ended'
+  renewal ??= startRenewal(user)
+  return renewal[by]
+}
+
+const isNewer = (user: UserData | null, stale: UserData) =>
+  user?._id === stale._id && Boolean(user.accessToken) && user.accessToken !== stale.accessToken
+
+function startRenewal(user: UserData) {
+  const done = requestTokens(user).finally(() => (renewal = undefined))
+  return { done, soon: withTimeout<Session>(done, 'unknown', RENEWAL_WAIT) }
 }
 
 type Renewed = {
@@ -221,11 +252,8 @@ type Renewed = {
   violations?: { code: number }[]
 }
 
-/**
- * Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. Then the calls wait for
- * their user to sign in again.
- */
-async function requestTokens(user: UserData) {
+/** Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. */
+async function requestTokens(user: UserData): Promise<Session> {
   const isCurrent = (held: UserData) => held.refreshToken === user.refreshToken
   try {
     const { reply, status } = await send<Renewed>(
@@ -238,22 +266,18 @@ async function requestTokens(user: UserData) {
     newestToken = reply.data?.accessToken
     if (outcome === 'success') {
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
-      const isKept = await updateUser(changes, isCurrent)
-      if (isKept && refusedToken === user.accessToken) tellRenewed(user._id)
-      return isKept
+      if (!(await updateUser(changes, isCurrent))) return 'unknown'
+      if (endedToken === user.accessToken) tellRenewed(user._id)
+      return 'renewed'
     }
 
     const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
-    const held = await readUser()
-    if (outcome === 'refusal' && !isBusy && held && isCurrent(held)) {
-      await loseSession()
-      tellRenewed(user._id)
-      return true
-    }
+    const noTokens = { accessToken: '', refreshToken: '', token: '' }
+    if (outcome === 'refusal' && !isBusy && (await updateUser(noTokens, isCurrent))) return 'ended'
   } catch (error) {
     crash.recordError(error)
   }
-  return false
+  return 'unknown'
 }
 
 async function send<Reply>(method: Method, url: string, body: unknown, given: Headers) {

@@ -1,7 +1,8 @@
 import { type Query, QueryClient } from '@tanstack/react-query'
 
-import { retryRead, onSessionRenewed } from './http'
+import { retryRead } from './http'
 import type { Id } from './records'
+import { onSessionRenewed } from './session'
 
 /**
  * The cache of server data. A browser would refetch everything on focus, which phones don't do. Offline a request
@@ -20,8 +21,13 @@ export const queryClient = new QueryClient({
 })
 
 /** Reads again what depends on a user, a product or an order: the keys of such queries hold its id. */
-export function refreshFor(...ids: Id[]) {
-  const isAffected = ({ queryKey }: Query) => ids.some((id) => queryKey.includes(id))
+export const refreshFor = (...ids: Id[]) => refresh(({ queryKey }) => ids.some((id) => queryKey.includes(id)))
+
+function refresh(isAffected: (query: Query) => boolean) {
   void queryClient.invalidateQueries({ predicate: isAffected }, { cancelRefetch: false })
 }
-onSessionRenewed(refreshFor)
+
+// What has failed may have been refused to the user, whatever its key.
+onSessionRenewed((userId) =>
+  refresh(({ queryKey, state }) => queryKey.includes(userId) || state.status === 'error'),
+)

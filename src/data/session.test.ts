@@ -1,11 +1,12 @@
 import { waitFor } from '@testing-library/react-native'
 
+import { loadTexts } from '#/i18n/translate'
 import { restartApp } from '#/platform/restart'
 
 import { type ApiEnvelopeV1, getAPI, putAPI } from './http'
-import { endSession, resumeSession } from './session'
+import { endSession, onSessionRenewed, resumeSession } from './session'
 import { readUser } from './storedUser'
-import { V1 } from './url'
+import { V1, V2 } from './url'
 import { control, startMarketplace } from '../../test/marketplace'
 import { signIn } from '../../test/signIn'
 
@@ -57,24 +58,53 @@ test('a session that the server calls invalid leaves no token, and its calls wai
   const reading = readProfile()
   await waitFor(() => expect(profileCalls()).toHaveLength(2))
 
-  await signIn(marketplace, SELLER)
-  resumeSession()
+  resumeSession((await signIn(marketplace, SELLER)).id)
   expect(await Promise.all([changing, reading])).toMatchObject([{ code: 200 }, { code: 200 }])
   expect(renewals()).toHaveLength(1)
   expect(restartApp).not.toHaveBeenCalled()
 })
 
-test('what was pressed before a long absence is not sent after it', async () => {
+test('what has waited longer than ten minutes is refused, reads too, which something may follow', async () => {
+  loadTexts('en')
   await control(marketplace, 'session', { mobileNumber: SELLER })
-  const changing = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
+  const calls = [readProfile(), putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })]
+  await waitFor(() => expect(profileCalls()).toHaveLength(2))
   await waitFor(async () => expect(await readUser()).toMatchObject({ accessToken: '' }))
   const now = Date.now()
   jest.spyOn(Date, 'now').mockImplementation(() => now + 11 * 60_000)
-  await signIn(marketplace, SELLER)
-  resumeSession()
-  await expect(changing).rejects.toMatchObject({ reason: undefined })
-  expect(profileCalls()).toHaveLength(1)
+  resumeSession((await signIn(marketplace, SELLER)).id)
+  const refusal = { code: 401, message: expect.stringMatching(/^You pressed that more than ten minutes ago/) }
+  expect(await Promise.all(calls)).toMatchObject([refusal, refusal])
+  expect(profileCalls()).toHaveLength(2)
   jest.restoreAllMocks()
+})
+
+test('a background call renews a token, and is refused when the session has ended', async () => {
+  const ask = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`, undefined, { isBackground: true })
+  await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
+  expect(await ask()).toMatchObject({ code: 200 })
+  await control(marketplace, 'session', { mobileNumber: SELLER })
+  expect(await ask()).toMatchObject({ code: 401 })
+})
+
+test('what is open to guests is read without waiting for a slow renewal, and again after it', async () => {
+  const { _id } = (await readUser())!
+  const renewed = jest.fn()
+  const stopListening = onSessionRenewed(renewed)
+  await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
+  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 3000 })
+  const reading = readProfile()
+  await waitFor(() => expect(renewals()).toHaveLength(1))
+
+  const startedAt = Date.now()
+  for (const path of ['category', 'setting', 'category'])
+    expect(await getAPI(`${V2}${path}`)).toMatchObject({ status: 'success' })
+  expect(Date.now() - startedAt).toBeLessThan(2000)
+  expect(renewed).not.toHaveBeenCalled()
+  expect(await reading).toMatchObject({ code: 200 })
+  expect(renewed).toHaveBeenCalledWith(_id)
+  expect(renewals()).toHaveLength(1)
+  stopListening()
 })
 
 test.each([

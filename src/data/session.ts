@@ -4,7 +4,8 @@ import { setUserLogout } from '#/platform/engagement'
 import { restartApp } from '#/platform/restart'
 import { resetUserData } from '#/platform/supportChat'
 
-import { removeUser, updateUser } from './storedUser'
+import type { Id } from './records'
+import { removeUser } from './storedUser'
 
 /** Signs the user out on this device. */
 export async function endSession() {
@@ -21,16 +22,16 @@ export async function startAnew() {
   await restartApp()
 }
 
-/** Set while the server has ended the session, and its owner isn't back yet. */
+let isBack: Promise<void> | undefined
+/** Set while something that the user has asked for waits for them to sign in again. */
 let goOn: (() => void) | undefined
 
 /**
  * For a session that the server has ended. Its owner didn't ask to leave: every screen stays as it is below the
  * sign-in. Resolves once they are back. For a guest, or somebody else, the app starts anew.
  */
-export async function loseSession() {
-  await updateUser({ accessToken: '', refreshToken: '', token: '' })
-  const isBack = new Promise<void>((resolve) => (goOn = resolve))
+export async function signInAgain() {
+  if (!goOn) isBack = new Promise((resolve) => (goOn = resolve))
   askToSignInAgain()
   return isBack
 }
@@ -44,7 +45,7 @@ export function isSigningIn() {
   return front === 'PhoneNumberScreen' || front === 'PhoneVerification'
 }
 
-/** Opens the sign-in for a lost session, above what a link may have opened since. */
+/** Opens the sign-in for those who wait for it, above what a link may have opened since. */
 export function askToSignInAgain() {
   if (!goOn || isSigningIn()) return
   closeSignIn()
@@ -53,8 +54,23 @@ export function askToSignInAgain() {
 
 export const closeSignIn = () => closeScreens('PhoneNumberScreen', 'PhoneVerification')
 
-/** Lets the calls go on that have waited for the sign-in. */
-export function resumeSession() {
+/** After a sign-in: lets the calls go on that have waited for it. */
+export function resumeSession(userId: Id) {
   goOn?.()
   goOn = undefined
+  // What is refused after a long absence is read again, so its refusal comes first.
+  setTimeout(tellRenewed, 0, userId)
 }
+
+const listeners = new Set<(userId: Id) => unknown>()
+
+/**
+ * Calls the listener after each sign-in, also of the same user into an ended session, and when a new token has taken the
+ * place of one that had ended: answers for guests are outdated then. Answers how to stop listening.
+ */
+export function onSessionRenewed(listener: (userId: Id) => unknown) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export const tellRenewed = (userId: Id) => listeners.forEach((listener) => listener(userId))

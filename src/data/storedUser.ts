@@ -9,6 +9,8 @@ export type UserData = SignedInUser & {
   token?: string // of older records, in place of `accessToken`
   lastTokenCreationDate?: ISODate | null
   lastTokenRefreshDate?: ISODate | null
+  /** The registration opens as the app starts. */
+  registersNext?: boolean
 }
 
 const USER = 'USER'

@@ -970,6 +970,7 @@ export const ar = {
   weWillSendYou: 'سنرسل لك رمز تحقق لمرة واحدة',
   sessionIsOver: 'انتهت جلستك',
   signInToGoOn: 'أدخل رقم جوالك لتكمل من حيث توقفت',
+  pressedLongAgo: 'مضى على طلبك أكثر من عشر دقائق. إذا كنت لا تزال تريده، فحاول مرة أخرى.',
   mobileNumber: 'رقم الجوال',
   rememberMe: 'تذكرني',
   byTappingVerify: 'عند التأكيد، فأنت توافق على',

@@ -992,6 +992,7 @@ export const en = {
   weWillSendYou: 'We will send you a one-time verification code',
   sessionIsOver: 'Your session has ended',
   signInToGoOn: 'Enter your phone number to carry on where you left off',
+  pressedLongAgo: 'You pressed that more than ten minutes ago. If you still want it, press again.',
   mobileNumber: 'Mobile Number',
   rememberMe: 'Remember me',
   byTappingVerify: 'By tapping verify, you agree to our',

@@ -4,6 +4,7 @@ import { useLayoutEffect, useRef } from 'react'
 
 import { withBoundary } from '#/app/components/ScreenBoundary'
 import { askToSignInAgain } from '#/data/session'
+import { registerNext } from '#/data/workers/signin'
 import { COLORS } from '#/design/tokens'
 import { goBack, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
@@ -36,6 +37,11 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
     openRoute.current = route
   }
 
+  function onReady() {
+    askToSignInAgain()
+    void registerNext()
+  }
+
   const names = Object.keys(ROUTES) as (keyof RootParams)[]
   return (
     <NavigationContainer
@@ -43,7 +49,7 @@ export function MainStack({ isKnownUser, launchURL }: Props) {
       direction={isRTL ? 'rtl' : 'ltr'}
       theme={THEME}
       documentTitle={{ enabled: false }}
-      onReady={askToSignInAgain}
+      onReady={onReady}
       onStateChange={onStateChange}
       initialState={stateOfLaunch(launchURL)}
     >

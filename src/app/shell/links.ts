@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isRecent } from '#/data/paymentState'
+import { onSessionRenewed } from '#/data/session'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
@@ -143,14 +144,12 @@ export function useOpenPayments(launchURL: string | null) {
   const userId = useUser()?._id
   useEffect(() => {
     if (!userId) return
-    void settlePayments()
-    const stopListening = onReturnToApp(() => settlePayments())
-    const timers = [
-      setInterval(() => settlePayments(isRecent), 15_000),
-      setInterval(() => settlePayments(), 60_000),
-    ]
+    const settleAll = () => settlePayments()
+    void settleAll()
+    const stops = [onReturnToApp(settleAll), onSessionRenewed(settleAll)]
+    const timers = [setInterval(() => settlePayments(isRecent), 15_000), setInterval(settleAll, 60_000)]
     return () => {
-      stopListening()
+      stops.forEach((stop) => stop())
       timers.forEach(clearInterval)
     }
   }, [userId])

@@ -51,8 +51,10 @@ export const buyingWorkers = [
 
   request(types.REQUEST_SAVE_TRANSACTION, {
     when: ({ orderId }) => orderId,
-    call: ({ orderId, productId, paymentId }) =>
-      postAPI<Saved>(`${V1}order/transaction/save`, { order_id: orderId, product_id: productId, paymentId }),
+    call({ orderId, productId, paymentId, options }) {
+      const payment = { order_id: orderId, product_id: productId, paymentId }
+      return postAPI<Saved>(`${V1}order/transaction/save`, payment, undefined, options)
+    },
     test: isSaved,
     success: successSaveTransaction,
     then: ({ postSuccess }, reply) => postSuccess?.(reply),

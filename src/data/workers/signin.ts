@@ -29,7 +29,7 @@ import { readPreferences } from '../preferences'
 import { readProfile } from '../profile'
 import type { ISODate, SignedInUser } from '../records'
 import { closeSignIn, resumeSession, startAnew } from '../session'
-import { readUser, saveUser, updateUser, withoutTokens } from '../storedUser'
+import { readUser, saveUser, updateUser, type UserData, withoutTokens } from '../storedUser'
 import { DM, V1 } from '../url'
 import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
@@ -47,6 +47,9 @@ type Verified = Answer & { UserData?: SignedInUser }
 
 const TOO_MANY = 429
 const WRONG_CODE = ['Invalid OTP', 'INVALID_OTP', 'VERIFY_SMS_OTP_FAILED']
+
+/** These calls are answered to whoever asks. With a token they would wait for the very sign-in that they belong to. */
+const AS_GUEST = { token: '' }
 
 const isAccepted = ({ status }: Answer) => status === 'success'
 const isTooMany = ({ violations }: Answer) => violations?.[0]?.code === TOO_MANY
@@ -71,7 +74,7 @@ const codeRequest = {
 export const signInWorkers: Worker[] = [
   request('REQUEST_MOBILE_OTP', {
     ...codeRequest,
-    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/sign-in`, { mobileNumber }),
+    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/sign-in`, { mobileNumber }, AS_GUEST),
     success: successMobileOTP,
     fail: failMobileOTP,
     async then({ mobileNumber, routeName, shouldRemember, navigation }, reply) {
@@ -83,7 +86,7 @@ export const signInWorkers: Worker[] = [
 
   request('RESEND_MOBILE_OTP', {
     ...codeRequest,
-    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/resend-code`, { mobileNumber }),
+    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/resend-code`, { mobileNumber }, AS_GUEST),
     success: successResedOTP,
     fail: failResendOTP,
     then: (_payload, reply) => keepCheckCode(reply),
@@ -130,7 +133,10 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const { mobileNumber, otp, shouldRemember, routeName, navigation } = payload
   const checkCode = await readText(CHECK_CODE)
   const code = { mobileNumber, otp, shouldRemember, checkCode }
-  const call = answerOf(postAPI<Verified>(`${DM}authz/otp-verify`, code), ({ UserData }) => UserData)
+  const call = answerOf(
+    postAPI<Verified>(`${DM}authz/otp-verify`, code, AS_GUEST),
+    ({ UserData }) => UserData,
+  )
   call.catch(() => (isCodeInDoubt = true))
   const reply = await call
   const { UserData: user } = reply
@@ -143,24 +149,38 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
 
   api.cancelActiveListeners()
   const signedInAt = dateOf(reply)
-  const signedIn = { ...user, lastTokenCreationDate: signedInAt, lastTokenRefreshDate: signedInAt }
   const last = await readUser()
-  if (!(await saveUser(signedIn))) throw new Error('The device could not keep the user.')
+  const isBack = last?._id === user._id
+  const isRegistered = isBack || (!user.isNewUser && (routeName === 'guestRoute' || Boolean(user.name)))
+  const isKept = await saveUser({
+    ...user,
+    lastTokenCreationDate: signedInAt,
+    lastTokenRefreshDate: signedInAt,
+    ...(last && !isRegistered && { registersNext: true }),
+  })
+  if (!isKept) throw new Error('The device could not keep the user.')
   // The open screens belong to somebody else.
-  if (last && last._id !== user._id) return startAnew()
+  if (last && !isBack) return startAnew()
   void keepCheckDate()
   api.dispatch(successVerifyOTP())
   api.dispatch(requestUserProfile())
 
-  const { isNewUser } = user
-  mixpanel.track(MixpanelParams.Successful_SignIn_SignUp, { isNewUser })
+  mixpanel.track(MixpanelParams.Successful_SignIn_SignUp, { isNewUser: user.isNewUser })
   crash.log(MixpanelParams.Successful_SignIn_SignUp)
   introduceToChat(user)
 
-  const isRegistered = !isNewUser && (routeName === 'guestRoute' || Boolean(user.name))
   if (isRegistered) welcomeBack(user, routeName)
   else register(user)
-  resumeSession()
+  // Who is back in an ended session goes on with what they had pressed, and is asked another time.
+  if (isRegistered && !isBack) askForEmail(routeName).catch(crash.recordError)
+  resumeSession(user._id)
+}
+
+/** For a new user who has signed in where somebody else's session had ended: the app has started anew since. */
+export async function registerNext() {
+  const isDue = await updateUser({ registersNext: undefined }, ({ registersNext }) => Boolean(registersNext))
+  const user = isDue && (await readUser())
+  if (user) register(user)
 }
 
 function refuseCode(reply: Answer, api: WorkerApi) {
@@ -181,10 +201,9 @@ function welcomeBack(user: SignedInUser, routeName: ReturnRoute) {
   introduce(user, 'Existing User Login')
   returnTo(routeName)
   keepPreferences().catch(crash.recordError)
-  askForEmail(routeName).catch(crash.recordError)
 }
 
-function register(user: SignedInUser) {
+function register(user: UserData) {
   closeSignIn()
   navigate('UserNameScreen', { name: user.name })
   // Back leads home then: who is signed in has no use for the welcome screens.

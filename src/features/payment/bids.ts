@@ -1,4 +1,4 @@
-import { ApiError, postAPI, resultOf, type ServiceErrorBody } from '#/data/http'
+import { type ApiError, decidesNothing, postAPI, resultOf, type ServiceErrorBody } from '#/data/http'
 import type { Id, PlacedBid } from '#/data/records'
 import { DM } from '#/data/url'
 import { showError } from '#/design/showError'
@@ -20,9 +20,9 @@ export async function placeBid(wanted: {
     return await resultOf(call, (reply) => (reply.checkoutId ? (reply as PlacedBid) : undefined))
   } catch (error) {
     crash.recordError(error)
-    if (error instanceof ApiError && error.reason)
-      await showRefusal(wanted.productId, translate('duplicateBidIssue'))
-    else showError()
+    const { reason, code } = error as ApiError
+    if (reason && !decidesNothing(code)) await showRefusal(wanted.productId, translate('duplicateBidIssue'))
+    else showError(reason)
     return undefined
   }
 }

@@ -355,34 +355,52 @@ describe('whose session has ended', () => {
   test('hears it once, and buys on after signing in again', async () => {
     await buy()
     await askForCode(MEMBER)
+    await control(marketplace, 'fault', { path: 'otp-verify', status: 401, times: 1 })
+    await type('inputOTP', CODE)
+    await screen.findByText('Fault')
+    await type('inputOTP', '')
     await type('inputOTP', CODE)
     await expectRoute('OrderSummary')
     expect(stack()).toEqual(['Home', 'ProductDetailsScreen', 'OrderSummary'])
     expect(Alert.alert).not.toHaveBeenCalled()
-    expect(screen.queryByRole('alert')).toBeNull()
     expect(restartApp).not.toHaveBeenCalled()
   })
 
-  test('signs in again to delete the account', async () => {
+  test.each([
+    { minutes: 1, isDeleted: true },
+    { minutes: 12, isDeleted: false },
+  ])('signs in again after $minutes min to delete the account', async ({ minutes, isDeleted }) => {
     const { id } = await signIn(marketplace, MEMBER)
     await openApp()
     await control(marketplace, 'session', { mobileNumber: MEMBER })
     act(() => void store.dispatch(requestDeleteUser({ userId: id })))
     await expectRoute('PhoneNumberScreen')
     await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull())
+    const { now } = Date
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + minutes * 60_000)
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
-    await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
-    expect(marketplace.state.users.some(({ mobileNumber }) => mobileNumber === MEMBER)).toBe(false)
+    if (isDeleted) await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+    else await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+    expect(marketplace.state.users.some(({ mobileNumber }) => mobileNumber === MEMBER)).toBe(!isDeleted)
+    if (!isDeleted) expect(jest.mocked(Alert.alert).mock.calls[0]![0]).toBe("Your account wasn't deleted")
+    jest.mocked(Date.now).mockRestore()
   })
 
-  test('leaves their screens to nobody else', async () => {
+  test('leaves their screens to nobody else, and a new user registers once the app has started anew', async () => {
     await buy()
     const owner = (await readUser())!.name
-    await askForCode('0500000001')
+    await askForCode(NEWCOMER)
     await type('inputOTP', CODE)
     await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
     expect((await readUser())!.name).not.toBe(owner)
     expect(currentRoute()?.name).toBe('PhoneVerification')
+
+    for (const route of ['UserNameScreen', 'ProductsScreen']) {
+      screen.unmount()
+      await openApp()
+      await pause()
+      await expectRoute(route)
+    }
   })
 })

@@ -4,7 +4,6 @@ import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { readPayments } from '#/data/openPayments'
 import type { OpenPayment } from '#/data/paymentState'
-import { isForgotten } from '#/data/session'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
@@ -44,10 +43,9 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
   const subject = isFee ? 'fee' : product._id
 
   async function payOnce(pay: () => Promise<unknown>) {
-    const pressedAt = Date.now()
     const isDue = !(await isPaidAlready(subject)) && (await (payable.confirm?.() ?? true))
     // Nothing is ordered for a buyer who has left meanwhile.
-    if (isDue && isInFront() && !isForgotten(pressedAt)) await pay()
+    if (isDue && isInFront()) await pay()
     const isPending = (payment: OpenPayment) => payment.kind === 'fee' && payment.told === 'pending'
     if (isFee) setAwaitingFee((await readPayments()).some(isPending))
   }

@@ -1,5 +1,13 @@
 import { requestSaveTransaction } from '#/data/actions'
-import { type ApiError, type ApiEnvelopeV2, decidesNothing, getAPI, putAPI, resultOf } from '#/data/http'
+import {
+  type ApiError,
+  type ApiEnvelopeV2,
+  type CallOptions as Options,
+  decidesNothing,
+  getAPI,
+  putAPI,
+  resultOf,
+} from '#/data/http'
 import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
@@ -11,9 +19,9 @@ import { isGone } from '../refusal'
 /** How the marketplace says a payment stands. "pending" while its provider still checks. */
 export type Answer = { status: Standing; paymentType?: string }
 
-/** Answers nothing when nobody knows. */
-export async function askMarketplace(payment: OpenPayment): Promise<Answer | undefined> {
-  const answer = await readAnswer(payment)
+/** Answers nothing when nobody knows. Where nobody waits for the answer, an ended session asks for no sign-in. */
+export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): Promise<Answer | undefined> {
+  const answer = await readAnswer(payment, { isBackground: !isAwaited })
   const { kind, productId, word, told } = payment
   // Who hasn't paid is answered like who has, while somebody else got the product.
   const mayHavePaid = kind !== 'fee' && word !== 'declined' && told !== 'refused'
@@ -22,13 +30,14 @@ export async function askMarketplace(payment: OpenPayment): Promise<Answer | und
   return { ...answer, status: 'gone' }
 }
 
-/** A session that has ended is no word on the payment. */
-async function readAnswer(payment: OpenPayment): Promise<Answer | undefined> {
-  if (payment.kind === 'card') return askForOrder(payment)
+/** A session that has ended is no word on the payment. It is asked after again once its owner is back. */
+async function readAnswer(payment: OpenPayment, options: Options): Promise<Answer | undefined> {
+  if (payment.kind === 'card') return askForOrder(payment, options)
   try {
-    if (payment.kind === 'bid') return bidAnswer(payment, await readBid(payment.bidId))
-    if (payment.kind === 'fee') return feeAnswer(await acknowledge('acknowledgement/listing-fees', payment))
-    return lenderAnswer(payment, await acknowledge('order/acknowledgement', payment))
+    if (payment.kind === 'bid') return bidAnswer(payment, await readBid(payment.bidId, options))
+    if (payment.kind === 'fee')
+      return feeAnswer(await acknowledge('acknowledgement/listing-fees', payment, options))
+    return lenderAnswer(payment, await acknowledge('order/acknowledgement', payment, options))
   } catch (error) {
     crash.recordError(error)
     const { reason, code } = error as ApiError
@@ -37,7 +46,7 @@ async function readAnswer(payment: OpenPayment): Promise<Answer | undefined> {
 }
 
 /** This question is what makes a paid order count. Repeats are answered alike. */
-const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'card' }) =>
+const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'card' }, options: Options) =>
   new Promise<Answer | undefined>((resolve) =>
     store.dispatch(
       requestSaveTransaction(
@@ -52,17 +61,19 @@ const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'ca
               ? { status: 'refused', paymentType: refusal.paymentType }
               : undefined,
           ),
+        options,
       ),
     ),
   )
 
 type Named = { paymentId: Id; paymentNumber?: string; lender?: string }
 
-const acknowledge = (path: string, { paymentId, paymentNumber, lender }: Named) =>
+const acknowledge = (path: string, { paymentId, paymentNumber, lender }: Named, options: Options) =>
   resultOf(
     putAPI<ApiEnvelopeV2<{ paymentStatus: string }>>(
       `${V2}payment/${path}`,
       lender === 'TAMAM' ? { paymentProvider: 'tamam', paymentId } : { paymentNumber, paymentId },
+      options,
     ),
     ({ responseData }) => responseData?.paymentStatus,
   )
@@ -75,8 +86,8 @@ function lenderAnswer({ lender }: OpenPayment & { kind: 'lender' }, status: stri
   return { status: isPaid ? 'paid' : status === 'Failed' ? 'refused' : 'pending', paymentType: lender }
 }
 
-const readBid = (id: Id) =>
-  resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encodeURIComponent(id)}`), (bid) =>
+const readBid = (id: Id, options: Options) =>
+  resultOf(getAPI<Partial<Bid>>(`${DM}bid/detail/${encodeURIComponent(id)}`, undefined, options), (bid) =>
     bid.id ? (bid as Bid) : undefined,
   )
 

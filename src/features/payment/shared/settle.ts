@@ -37,7 +37,7 @@ export const useIsChecking = (subject: Subject) =>
 
 /** Asks the marketplace how a payment stands, and tells its owner what is news to them. */
 async function ask(payment: OpenPayment, isAwaited = false) {
-  const answer = await askMarketplace(payment)
+  const answer = await askMarketplace(payment, isAwaited)
   if (!answer) return undefined
   const { standing, news } = await noteAnswer(payment, answer.status)
   if (news) {

@@ -6,11 +6,13 @@ import { updateSelling } from '#/data/actions'
 import { conditionOfScore, conditionsQuery } from '#/data/conditions'
 import { preferencesQuery } from '#/data/preferences'
 import { readSettings } from '#/data/readSettings'
+import { isForgotten } from '#/data/session'
 import { store, useDispatch, useParam } from '#/data/store'
 import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
 import { readPaidFee } from '#/features/payment/shared/listingFee'
 import { readSecurityFee } from '#/features/wallet/shared/queries'
+import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { useIsInFront } from '#/navigation/useIsInFront'
 import { mixpanel } from '#/platform/analytics'
@@ -65,6 +67,7 @@ function useGate() {
   }
 
   return async function addProduct() {
+    const pressedAt = Date.now()
     trackProductListingCompleted()
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.PUBLISH_LISTING_APP)
     mixpanel.track(MixpanelParams.Final_confirmed_list_now)
@@ -94,6 +97,8 @@ function useGate() {
           hasWallet: readSetting(settings, 'wallet_switcher'),
         })
     if (!isInFront()) return
+    // The reads that were refused for it have found nothing, too.
+    if (isForgotten(pressedAt)) return showError(translate('pressedLongAgo'))
     if (decision === 'noAnswer') return showError()
 
     dispatch(
