@@ -1,3 +1,4 @@
+import { countAllAsChanged } from './draftRevisions'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
 import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
@@ -29,11 +30,13 @@ export const readAnswers = (id: Id) =>
     (reply) => reply.responseData && reply,
   )
 
-export const deleteListing = (id: Id) =>
-  recover(
+export async function deleteListing(id: Id) {
+  await recover(
     resultOf(deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(id)}`)),
     async () => (await readListing(id)).sell_status === 'Deleted',
   )
+  countAllAsChanged()
+}
 
 /** Puts a listing on sale for some days from now, also one that is paused or has run out on its `expiryDate`. */
 export const renewListing = (id: Id, days: number, expiryDate: ISODate) =>

@@ -11,6 +11,7 @@ import {
   successPostProduct,
   updateSelling,
 } from '../actions'
+import { revisionOf } from '../draftRevisions'
 import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI } from '../http'
 import { endPayment } from '../openPayments'
 import type { Id } from '../records'
@@ -61,17 +62,6 @@ const contentOf = (draft: Selling) =>
     draft.answersId,
     draft.photos?.map(({ uri }) => uri),
   ])
-
-/** What each draft has sent last, by its key. A new app has new drafts. */
-const sent = new Map<string, { content: string; revision: number }>()
-
-/** Rises when the content has changed, which tells the server a newer version from a repeat. */
-function revisionOf(key: string, content: string) {
-  const last = sent.get(key) ?? { content: '', revision: 0 }
-  const revision = last.content === content ? last.revision : last.revision + 1
-  sent.set(key, { content, revision })
-  return revision
-}
 
 type Posted = ApiEnvelopeV1<{ product_id: Id }>
 
