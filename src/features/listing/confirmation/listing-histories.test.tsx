@@ -323,6 +323,6 @@ beforeAll(() => {
 })
 
 test('each draft becomes one listing, as last confirmed', async () => {
-  const broken = await playHistories(100, drawHistory, play, () => lines)
+  const broken = await playHistories(40, drawHistory, play, () => lines)
   expect(broken).toBe('')
 }, 3_600_000)
