@@ -93,17 +93,15 @@ const Bid = ({ highest, start, currency }: BidProps) => (
 type PriceProps = { price: number; fees: number | undefined; currency: string }
 
 const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
-  <View style={styles.row}>
-    <Figure testID="txtProductPriceSelling" amount={price} />
-    <View style={styles.fees}>
-      <Currency currency={currency} />
-      {fees !== undefined && (
-        <AppText testID="txtVATAndProcessingFee" size={12} color={PALETTE.grey_500}>
-          {`+ ${formatAmount(fees)} ${currency} ${translate('vatProcessingFees')}`}
-        </AppText>
-      )}
-    </View>
-  </View>
+  <>
+    <Amount testID="txtProductPriceSelling" amount={price} currency={currency} />
+    {fees !== undefined && (
+      <Caption
+        testID="txtVATAndProcessingFee"
+        text={`+ ${formatAmount(fees)} ${currency} ${translate('vatProcessingFees')}`}
+      />
+    )}
+  </>
 )
 
 const Caption = ({ testID, text }: { testID: string; text: string }) => (
@@ -116,21 +114,13 @@ type AmountProps = { testID: string; amount: number; currency: string }
 
 const Amount = ({ testID, amount, currency }: AmountProps) => (
   <View style={styles.row}>
-    <Figure testID={testID} amount={amount} />
-    <Currency currency={currency} />
+    <AppText testID={testID} size={28} weight="semi_bold" color={PALETTE.BLACK}>
+      {formatAmount(amount)}
+    </AppText>
+    <AppText testID="txtCurrency" size={10} weight="medium">
+      {currency}
+    </AppText>
   </View>
-)
-
-const Figure = ({ testID, amount }: { testID: string; amount: number }) => (
-  <AppText testID={testID} size={28} weight="semi_bold" color={PALETTE.BLACK}>
-    {formatAmount(amount)}
-  </AppText>
-)
-
-const Currency = ({ currency }: { currency: string }) => (
-  <AppText testID="txtCurrency" size={10} weight="medium">
-    {currency}
-  </AppText>
 )
 
 /** Logos of the partners that inspect and insure cars. */
@@ -145,7 +135,6 @@ const styles = StyleSheet.create({
   column: { flexShrink: 1, gap: verticalScale(2) },
   car: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   row: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(6) },
-  fees: { flexShrink: 1 },
   partners: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(8) },
   larger: { width: horizontalScale(58), height: verticalScale(24) },
   smaller: { width: horizontalScale(40), height: verticalScale(20) },
