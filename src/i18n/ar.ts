@@ -1128,7 +1128,6 @@ export const ar = {
   tamaraExtraFee: 'رسوم التقسيط',
   orderDiscountCode: 'كود الخصم',
   totalAfterDiscount: 'الإجمالي بعد الخصم',
-  sar: 'ريال',
   likeNew: 'حالة ممتازة',
   lightlyUsed: 'حالة جيدة',
   fair: 'إستخدام ملحوظ',

@@ -1150,7 +1150,6 @@ export const en = {
   tamaraExtraFee: 'Installment Fees',
   orderDiscountCode: 'Discount code',
   totalAfterDiscount: 'Total',
-  sar: 'SAR',
   likeNew: 'Excellent',
   lightlyUsed: 'Good condition',
   fair: 'Noticeably used',
