@@ -4,6 +4,7 @@ import { readText, writeText } from '#/platform/storage'
 
 import {
   isOver,
+  isUnpaid,
   newsOf,
   type OpenPayment,
   type PaidThing,
@@ -81,8 +82,7 @@ export async function noteAnswer(asked: OpenPayment, answer: Standing) {
     const kept = payments.find(({ id }) => id === asked.id)
     if (!kept) return payments
     // "Unpaid" counts only if nothing was heard since the question.
-    const isUnpaid = answer === 'refused' || answer === 'gone'
-    const isOutdated = isUnpaid && (kept.word !== asked.word || kept.answer !== asked.answer)
+    const isOutdated = isUnpaid(answer) && (kept.word !== asked.word || kept.answer !== asked.answer)
     heard = isOutdated ? kept : withAnswer(kept, answer)
     // In the background nobody would read it.
     news = isInBackground() ? undefined : newsOf(heard)

@@ -27,6 +27,8 @@ export type PaidThing =
  */
 export type Standing = 'paid' | 'pending' | 'refused' | 'gone'
 
+export const isUnpaid = (standing?: Standing) => standing === 'refused' || standing === 'gone'
+
 /** A try to pay: three facts, from which all else follows. */
 export type OpenPayment = PaidThing & {
   /** The checkout's, which the link from a bank's page names; of a bid its own. */
@@ -56,7 +58,7 @@ const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Date.now() - o
 export function withAnswer<Payment extends OpenPayment>(payment: Payment, answer: Standing): Payment {
   if (payment.answer === 'paid') return payment
   // Only the provider can have ended what was pending.
-  const isDeclined = payment.answer === 'pending' && answer === 'refused'
+  const isDeclined = payment.answer === 'pending' && isUnpaid(answer)
   return { ...payment, answer, word: isDeclined ? 'declined' : payment.word }
 }
 
@@ -66,7 +68,7 @@ export function standingOf(payment: OpenPayment): Standing | undefined {
   const isByCard = !('lender' in payment && payment.lender)
   const isCharging = !word && isByCard && isYoungerThan(5 * MINUTE, payment)
   const isFeeDue = kind === 'fee' && word === 'paid' && isYoungerThan(DAY, payment)
-  return answer === 'refused' && (isCharging || isFeeDue) ? undefined : answer
+  return isUnpaid(answer) && (isCharging || isFeeDue) ? undefined : answer
 }
 
 /** What the buyer has to hear: how it stands, where that differs from what they were told last. */
@@ -75,8 +77,7 @@ export function newsOf(payment: OpenPayment): Standing | undefined {
   const standing = standingOf(payment)
   // Who has left a page unpaid, or was refused by the card's form, expects no word on that.
   const isExpected = standing === 'refused' && !told && word !== 'paid' && word !== 'failed'
-  // It may be gone to the buyer, by another payment.
-  const isHeard = standing === told || (standing === 'gone' && told === 'refused')
+  const isHeard = standing === told || (isUnpaid(standing) && isUnpaid(told))
   return isHeard || isExpected ? undefined : standing
 }
 
@@ -85,8 +86,7 @@ export function isOver(payment: OpenPayment) {
   const { kind, word, answer, told } = payment
   // A paid fee is kept for the next listing.
   if (answer === 'paid') return told === 'paid' && kind !== 'fee'
-  const isFinal = word === 'declined' || !isYoungerThan(DAY, payment)
-  return !newsOf(payment) && (answer === 'gone' || (answer === 'refused' && isFinal))
+  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isYoungerThan(DAY, payment))
 }
 
 /** Whether its bank's page may still be open. Lenders' pages open inside the app, and close there. */

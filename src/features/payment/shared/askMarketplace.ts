@@ -8,7 +8,7 @@ import {
   putAPI,
   resultOf,
 } from '#/data/http'
-import type { OpenPayment, Standing } from '#/data/paymentState'
+import { isUnpaid, type OpenPayment, type Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
@@ -24,7 +24,7 @@ export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): 
   const answer = await readAnswer(payment, { isBackground: !isAwaited })
   const { kind, productId, word, told } = payment
   // Who hasn't paid is answered like who has, while somebody else got the product.
-  const mayHavePaid = kind !== 'fee' && word !== 'declined' && told !== 'refused'
+  const mayHavePaid = kind !== 'fee' && word !== 'declined' && !isUnpaid(told)
   if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId).catch(() => false)))
     return answer
   return { ...answer, status: 'gone' }

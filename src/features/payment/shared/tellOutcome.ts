@@ -70,6 +70,7 @@ const BUYING = [
   ...PAYING,
   'OrderStatusScreen',
   'BidStatusScreen',
+  'SellerPaymentStatus',
 ]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
