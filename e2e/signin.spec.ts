@@ -187,7 +187,10 @@ test("only what the user does asks for a sign-in: a lender's page stays in front
   await page.waitForTimeout(1000)
   await expect(page.getByTestId('screenPhoneNumber')).toHaveCount(0)
 
+  // However late they are back, the marketplace is asked about their money.
   await paid.click()
+  await expect(page.getByTestId('screenPhoneNumber')).toBeVisible()
+  await page.evaluate('{ const now = Date.now; Date.now = () => now() + 11 * 60_000 }')
   await inFront(page, 'inputPhoneNumber').fill(mobileNumber)
   await inFront(page, 'btnVerify').click()
   await inFront(page, 'inputOTP').fill(CODE)

@@ -146,8 +146,8 @@ const UPLOAD_TIME_LIMIT = 180_000
 const FORM = 'multipart/form-data'
 
 export type CallOptions = {
-  /** For what nobody has asked for just now: an ended session refuses it, and the sign-in doesn't open. */
-  isBackground?: boolean
+  /** False for what nobody waits for, and for the sign-in's own calls: an ended session refuses them at once. */
+  opensSignIn?: boolean
 }
 
 /** All four resolve with the parsed body whatever the HTTP status is, and reject with an `ApiError`. */
@@ -189,15 +189,14 @@ async function call<Reply>(
   url: string,
   body?: unknown,
   given: Headers = {},
-  { isBackground = false }: CallOptions = {},
+  { opensSignIn = true }: CallOptions = {},
 ) {
   const startedAt = Date.now()
-  const hasToken = given.token !== undefined
-  const held = hasToken ? null : await readUser()
+  const held = given.token ? null : await readUser()
   if (held && hasEnded(held.accessToken)) await renewTokens(held, 'soon')
 
   const { reply, status, user } = await send<Reply>(method, url, body, given)
-  if (hasToken || !user) return reply
+  if (given.token || !user) return reply
   const isRefused = status === UNAUTHORISED
   const isForGuests = method === 'GET' && hasEnded(user.accessToken)
   if (isRefused || isForGuests) endedToken = user.accessToken
@@ -205,7 +204,7 @@ async function call<Reply>(
 
   const session = await renewTokens(user)
   if (session === 'ended') {
-    if (isBackground) return reply
+    if (!opensSignIn) return reply
     await signInAgain()
     // A read that is refused ends what was to follow it, a transfer for example.
     if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }

@@ -80,7 +80,7 @@ test('what has waited longer than ten minutes is refused, reads too, which somet
 })
 
 test('a background call renews a token, and is refused when the session has ended', async () => {
-  const ask = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`, undefined, { isBackground: true })
+  const ask = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`, undefined, { opensSignIn: false })
   await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
   expect(await ask()).toMatchObject({ code: 200 })
   await control(marketplace, 'session', { mobileNumber: SELLER })

@@ -48,8 +48,9 @@ type Verified = Answer & { UserData?: SignedInUser }
 const TOO_MANY = 429
 const WRONG_CODE = ['Invalid OTP', 'INVALID_OTP', 'VERIFY_SMS_OTP_FAILED']
 
-/** These calls are answered to whoever asks. With a token they would wait for the very sign-in that they belong to. */
-const AS_GUEST = { token: '' }
+/** Refused, these calls would wait for the very sign-in that they belong to. */
+const post = <Reply>(path: string, body: object) =>
+  postAPI<Reply>(`${DM}authz/${path}`, body, undefined, { opensSignIn: false })
 
 const isAccepted = ({ status }: Answer) => status === 'success'
 const isTooMany = ({ violations }: Answer) => violations?.[0]?.code === TOO_MANY
@@ -74,7 +75,7 @@ const codeRequest = {
 export const signInWorkers: Worker[] = [
   request('REQUEST_MOBILE_OTP', {
     ...codeRequest,
-    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/sign-in`, { mobileNumber }, AS_GUEST),
+    call: ({ mobileNumber }) => post<CodeSent>('sign-in', { mobileNumber }),
     success: successMobileOTP,
     fail: failMobileOTP,
     async then({ mobileNumber, routeName, shouldRemember, navigation }, reply) {
@@ -86,7 +87,7 @@ export const signInWorkers: Worker[] = [
 
   request('RESEND_MOBILE_OTP', {
     ...codeRequest,
-    call: ({ mobileNumber }) => postAPI<CodeSent>(`${DM}authz/resend-code`, { mobileNumber }, AS_GUEST),
+    call: ({ mobileNumber }) => post<CodeSent>('resend-code', { mobileNumber }),
     success: successResedOTP,
     fail: failResendOTP,
     then: (_payload, reply) => keepCheckCode(reply),
@@ -133,10 +134,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const { mobileNumber, otp, shouldRemember, routeName, navigation } = payload
   const checkCode = await readText(CHECK_CODE)
   const code = { mobileNumber, otp, shouldRemember, checkCode }
-  const call = answerOf(
-    postAPI<Verified>(`${DM}authz/otp-verify`, code, AS_GUEST),
-    ({ UserData }) => UserData,
-  )
+  const call = answerOf(post<Verified>('otp-verify', code), ({ UserData }) => UserData)
   call.catch(() => (isCodeInDoubt = true))
   const reply = await call
   const { UserData: user } = reply

@@ -21,7 +21,7 @@ export type Answer = { status: Standing; paymentType?: string }
 
 /** Answers nothing when nobody knows. Where nobody waits for the answer, an ended session asks for no sign-in. */
 export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): Promise<Answer | undefined> {
-  const answer = await readAnswer(payment, { isBackground: !isAwaited })
+  const answer = await readAnswer(payment, { opensSignIn: isAwaited })
   const { kind, productId, word, told } = payment
   // Who hasn't paid is answered like who has, while somebody else got the product.
   const mayHavePaid = kind !== 'fee' && word !== 'declined' && !isUnpaid(told)
