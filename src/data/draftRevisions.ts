@@ -9,5 +9,11 @@ export function revisionOf(key: string, content: string) {
   return revision
 }
 
+/** Whether the draft has sent something else since. */
+export function isReplaced(key: string, content: string) {
+  const last = sent.get(key)
+  return Boolean(last?.content) && last?.content !== content
+}
+
 /** To be called when a listing is deleted. No repeat brings it back, but whoever posts its draft once more wants it. */
 export const countAllAsChanged = () => sent.forEach((last) => (last.content = ''))

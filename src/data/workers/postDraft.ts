@@ -11,7 +11,7 @@ import {
   successPostProduct,
   updateSelling,
 } from '../actions'
-import { revisionOf } from '../draftRevisions'
+import { isReplaced, revisionOf } from '../draftRevisions'
 import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI } from '../http'
 import { endPayment } from '../openPayments'
 import type { Id } from '../records'
@@ -123,7 +123,8 @@ export async function postDraft(
   // What was refused would be refused again.
   if (code) openToast(`${notConfirmed}: ${message}`, 'e')
   else
-    openToast(notConfirmed, 'e', translate('tryAgain'), () =>
-      dispatch(requestPostProduct(draft, navigation, destScreen, postFail)),
-    )
+    openToast(notConfirmed, 'e', translate('tryAgain'), () => {
+      if (draft.key && isReplaced(draft.key, contentOf(draft))) return
+      dispatch(requestPostProduct(draft, navigation, destScreen, postFail))
+    })
 }

@@ -75,7 +75,8 @@ async function confirm(changes: Selling = {}, shown = 'txtSellingPrice') {
 const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)))
 
 async function agree() {
-  for (const box of screen.getAllByTestId('chkboxPrivacyPolicy')) fireEvent.press(box)
+  for (const box of screen.getAllByTestId('chkboxPrivacyPolicy'))
+    if (!box.props.accessibilityState.checked) fireEvent.press(box)
   await screen.findByTestId('btnNext enabled')
 }
 
@@ -219,8 +220,10 @@ test('a listing that fails while its seller lists another one can be tried again
   await screen.findByText(RECEIVED)
   expect(currentRoute()!.name).toBe('PriceConfirmation')
   expect(store.getState().params).toMatchObject({ postProductLoading: false, selling: { sell_price: 2100 } })
-  expect(posted()).toHaveLength(count + 1)
-  expect(posted()[0]).toMatchObject({ price: 2400 })
+  await agree()
+  await press('btnNext enabled')
+  await waitFor(() => expect(posted()).toHaveLength(count + 2))
+  expect(posted()).toMatchObject([{ price: 2100 }, { price: 2400 }, ...Array(count).fill({})])
 })
 
 /** What the payment does when the fee has arrived. */

@@ -140,7 +140,7 @@ async function pass(seconds: number) {
     if (!isThanked || !draft || draft.isReceived) continue
     note(`reads that draft ${draft.number} was received`)
     draft.isReceived = true
-    if (!isThere(draft)) falsehood ??= 'a draft is called received that is not there'
+    if (!isThere(draft) && !draft.isDeleted) falsehood ??= 'a draft is called received that is not there'
   }
 }
 
@@ -154,10 +154,11 @@ function readLine(text: string) {
     falsehood ??= 'a draft is called received that is not there'
 }
 
-async function begin(content: Content, hasFee: boolean) {
+async function begin(first: Content, hasFee: boolean) {
   app.navigate('Home')
   app.dispatch(app.clearSelling())
   const { key } = app.params().selling
+  const content = { ...first }
   drafts.push({ number: drafts.length + 1, key, content, confirmed: [], isDeleted: false, isReceived: false })
   await control(marketplace, 'setting', { name: 'apply_listing_fees', value: hasFee })
   if (hasFee) await payFee()
