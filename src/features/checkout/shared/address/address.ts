@@ -52,10 +52,10 @@ export function useCurrentAddress(): Address | undefined {
   return Array.isArray(addresses) ? addresses.at(-1) : undefined
 }
 
-/** Has an address removed that nothing can be delivered to: once, so that a refusal isn't asked for again. */
+/** Has an address removed that lacks a field: once, so that a refusal isn't asked for again. */
 export function useIncompleteAddress(address: Address | undefined, remove: (address: Address) => void) {
   const removeIncomplete = useEffectEvent(() => {
-    if (address && !isAddressComplete(addressBody(address))) remove(address)
+    if (address && Object.values(addressBody(address)).includes('')) remove(address)
   })
   const id = address?._id
   useEffect(() => removeIncomplete(), [id])
