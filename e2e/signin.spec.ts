@@ -4,6 +4,7 @@ import { expect, inFront, type Language, test } from './app'
 import { askForTransfer, payButton, typeCard } from './paySteps'
 import { prepareListing } from './sellSteps'
 import type { State } from '../sandbox/state'
+import { ar } from '../src/i18n/ar'
 import { control } from '../test/marketplace'
 
 const CODE = '123456'
@@ -156,8 +157,7 @@ for (const [name, { as, path, prepare, open, button, done }] of Object.entries(P
     }
 
     await signInAfter(11)
-    // A listing has a page that says so.
-    await expect(page.getByRole('alert').or(inFront(page, 'btnOk'))).toBeVisible()
+    await expect(page.getByText(ar.pressedLongAgo)).toBeVisible()
     expect(done(state)).toHaveLength(before)
 
     // What the account lacks is asked for another time.

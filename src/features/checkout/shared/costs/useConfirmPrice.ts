@@ -1,3 +1,4 @@
+import { isForgotten } from '#/data/session'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
@@ -11,14 +12,14 @@ import type { Costs } from './costs'
  */
 export function useConfirmPrice() {
   const isInFront = useIsInFront()
-  return (seen: Costs | undefined, costs: Costs | undefined) => {
+  return (seen: Costs | undefined, costs: Costs | undefined, askedAt: number) => {
     if (costs && seen?.total === costs.total && seen.deposit === costs.deposit) return true
     if (!isInFront()) return false
     if (costs)
       showAlert(translate('priceChangedTitle'), translate('messagePriceChanged'), [
         { text: translate('btnPriceChaged') },
       ])
-    else showError()
+    else showError(isForgotten(askedAt) ? translate('pressedLongAgo') : undefined)
     return false
   }
 }

@@ -48,8 +48,9 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
     ...joinPrices([calculated, extras]),
     /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
     async confirm() {
+      const askedAt = Date.now()
       const [price, addOnsPrice] = await Promise.all([calculated.ask(), extras.ask()])
-      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice))
+      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice), askedAt)
     },
   }
 }
