@@ -7,6 +7,7 @@ import { translate } from '#/i18n/translate'
 import { onBackPress } from '#/platform/backButton'
 import { ignoreSecondTap } from '#/platform/doubleTap'
 import { GestureRoot } from '#/platform/gestures'
+import { beginInteraction } from '#/platform/interactions'
 import { KeyboardAvoidingView } from '#/platform/keyboard'
 import { Layer } from '#/platform/Layer'
 import { windowSize } from '#/platform/window'
@@ -60,7 +61,10 @@ function OpenLayer({ isVisible, duration, slides, onBack, onPressOutside, ...pro
   useEffect(() => {
     shown.set(withTiming(isVisible ? 1 : 0, { duration }))
   }, [shown, isVisible, duration])
-  useLayoutEffect(ignoreSecondTap, [isVisible])
+  useLayoutEffect(() => {
+    ignoreSecondTap()
+    if (isVisible) beginInteraction()
+  }, [isVisible])
 
   useEffect(() => {
     if (!isVisible) return

@@ -1,5 +1,6 @@
 import type { AlertButton } from './alert'
 import { onBackPress } from './backButton'
+import { beginInteraction } from './interactions'
 
 const LOOK = {
   shade: `display: grid; place-items: center; box-sizing: border-box; width: 100%; max-width: 430px;
@@ -27,6 +28,7 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   { cancelable = false }: { cancelable?: boolean } = {},
 ) {
+  beginInteraction()
   const dialog = document.createElement('dialog')
   dialog.style.cssText = LOOK.shade
   dialog.role = 'alertdialog'

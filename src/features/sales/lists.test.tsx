@@ -1,10 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+  within,
+} from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
 import { failAtOnce, openApp } from '../../../test/app'
-import { control, startMarketplace } from '../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -108,4 +115,26 @@ test('the number beside the title is that of the list below it', async () => {
   act(() => navigate('MyAllProductsScreen', { from: 'Expire' }))
   expect(await list.findByText(/couldn't reach/)).toBeVisible()
   expect(list.queryByTestId('productsCount')).toBeNull()
+})
+
+test('the question whether to accept a bid names the device, and takes the place of no other question', async () => {
+  const list = await openList('Active')
+  const [accept] = await list.findAllByTestId('btnAcceptBid')
+  const release = holdAnswers('bid-calculation')
+  fireEvent.press(accept!)
+  fireEvent.press(list.getAllByTestId('btnDelete')[0]!)
+  fireEvent.press(await screen.findByTestId('btnKeepProduct'))
+  await waitForElementToBeRemoved(() => screen.queryByTestId('btnKeepProduct'))
+  await act(async () => release())
+  await waitFor(() => expect(list.getAllByTestId('btnAcceptBid')).toContain(accept))
+  expect(screen.queryByTestId('modalAcceptBid')).toBeNull()
+
+  fireEvent.press(accept!)
+  const question = within(await screen.findByTestId('modalAcceptBid'))
+  const amount = Number(question.getByTestId('txtBidValue').props.children)
+  const { modelId } = marketplace.state.products.find(
+    ({ sellerId: owner, bids }) => owner === sellerId && bids.some((bid) => bid.amount === amount),
+  )!
+  const { nameEn } = marketplace.state.models.find(({ id }) => id === modelId)!
+  expect(question.getByTestId('txtDeviceName')).toHaveTextContent(new RegExp(`${nameEn}$`))
 })

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react'
 import { goBack, navigate } from '#/navigation/navigate'
 
 import { Models } from './Models'
+import { currentRoute, openApp } from '../../../../test/app'
 import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { openStage } from '../../../../test/stage'
 
@@ -41,4 +42,26 @@ test('shows no phones among the laptops of a brand, and leads nowhere once the s
   fireEvent.press(screen.getByTestId('btnEmptyList'))
   await waitFor(() => expect(screen.getAllByTestId(/^model(?!empty)/)).toHaveLength(2))
   expect(screen.queryByTestId('modelO7')).toBeNull()
+})
+
+test('a corrected choice counts, whichever answer comes first', async () => {
+  await openApp()
+  openModels('Smartwatches')
+  const idOf = (name: string) => state.models.find(({ nameEn }) => nameEn === name)!.id
+  const [releaseMax, releaseSix] = ['Watch Max', 'Watch 6'].map((name) =>
+    holdAnswers(`modelId=${idOf(name)}`),
+  )
+  fireEvent.press(await screen.findByTestId('modelWatch Max'))
+  fireEvent.press(screen.getByTestId('modelWatch 6'))
+  await act(async () => releaseMax!())
+  expect(currentRoute()!.name).toBe('Models')
+  await act(async () => releaseSix!())
+
+  const [small, large] = await screen.findAllByTestId(/^variant/)
+  const releaseColours = holdAnswers('filter/attribute')
+  fireEvent.press(small!)
+  fireEvent.press(large!)
+  await act(async () => releaseColours())
+  await waitFor(() => expect(screen.getAllByTestId('txtSelection')).toHaveLength(2))
+  expect([small, large].map((option) => option!.props.accessibilityState.checked)).toEqual([false, true])
 })

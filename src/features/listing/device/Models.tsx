@@ -13,7 +13,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { trackEvent } from '#/platform/engagement'
 import { windowSize } from '#/platform/window'
 
@@ -25,7 +25,7 @@ import { reportStep } from '../kit/report'
 
 /** The third step of a listing: the model. One with a single variant needs no further choice. */
 export function Models({ route }: ScreenProps<'Models'>) {
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   const { categoryID = '', brandID = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const held = useParam('models')
@@ -36,7 +36,7 @@ export function Models({ route }: ScreenProps<'Models'>) {
   )
   const isLoading = useParam('requestModelsLoading') ?? false
   const chosen = useParam('selling').model?._id
-  const [isLookedUp, setLookedUp] = useState(false)
+  const [lookedUp, setLookedUp] = useState<Model>()
   const chooseVariant = useChooseVariant()
 
   useEffect(() => {
@@ -44,13 +44,14 @@ export function Models({ route }: ScreenProps<'Models'>) {
   }, [dispatch, categoryID, brandID])
 
   async function choose(model: Model) {
+    const isLatest = press()
     trackEvent('Select Model Listing', { ModelName: model.model_name })
     reportStep(MixpanelParams.Selected_Model_Listing, model)
     dispatch(updateSelling({ model }))
-    setLookedUp(true)
+    setLookedUp(model)
     const answer = await readBaseAttributes(model._id).catch(() => null)
-    setLookedUp(false)
-    if (!isInFront()) return
+    setLookedUp((current) => (current === model ? undefined : current))
+    if (!isLatest()) return
     if (answer === null) showError()
     else if (answer?.variant) chooseVariant(answer.variant)
     else navigate('Variants')
@@ -60,7 +61,7 @@ export function Models({ route }: ScreenProps<'Models'>) {
     <DeviceStep
       step={3}
       title={translate('deviceModel')}
-      isLoading={isLoading || isLookedUp}
+      isLoading={isLoading || lookedUp !== undefined}
       isEmpty={noAnswer && models.length === 0}
       noAnswer={noAnswer}
       onRetry={() => dispatch(requestModelsOnce(categoryID, brandID))}

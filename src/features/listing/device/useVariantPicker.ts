@@ -5,7 +5,7 @@ import type { Id } from '#/data/records'
 import { useParam } from '#/data/store'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 
 import { chooseOn, chosenIds, type Level } from './levels'
@@ -19,9 +19,9 @@ const alertNotFoundVariant = () =>
 export function useVariantPicker() {
   const modelId = useParam('selling').model?._id ?? ''
   const chooseVariant = useChooseVariant()
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   const [levels, setLevels] = useState<Level[]>([])
-  const [isBusy, setBusy] = useState(false)
+  const [waiting, setWaiting] = useState(0)
 
   const base = useQuery({
     queryKey: ['Variant Attributes', modelId],
@@ -34,36 +34,39 @@ export function useVariantPicker() {
   const shown = levels.length || !baseAttribute ? levels : [{ attribute: baseAttribute }]
   const chosen = chosenIds(shown)
 
-  async function ask<Answer>(read: () => Promise<Answer | undefined>) {
-    setBusy(true)
+  async function ask<Answer>(isLatest: () => boolean, read: () => Promise<Answer | undefined>) {
+    setWaiting((count) => count + 1)
     const answer = await read().catch(() => null)
-    setBusy(false)
-    if (answer === null) showError()
-    else if (!answer) alertNotFoundVariant()
-    return answer ?? undefined
+    setWaiting((count) => count - 1)
+    if (answer) return answer
+    if (isLatest()) (answer === null ? showError : alertNotFoundVariant)()
+    return undefined
   }
 
   async function choose(index: number, id: Id) {
     const isAnswered = index === filterableAttributes.length || shown.length > index + 1
     if (shown[index]?.chosen === id && isAnswered) return
+    const isLatest = press()
     const kept = chooseOn(shown, index, id)
     setLevels(kept)
 
     const next = filterableAttributes[index]
     const [option, ...previous] = chosenIds(kept)
     if (!next || !baseAttribute || !option) return
-    const answer = await ask(async () => {
+    const answer = await ask(isLatest, async () => {
       const reply = await readNextAttribute(modelId, baseAttribute.id, option, next.id, previous)
       return reply?.queryAttribute
     })
-    if (answer) setLevels([...kept, { attribute: answer }])
+    // The seller may have corrected the choice meanwhile.
+    if (answer) setLevels((current) => (current === kept ? [...kept, { attribute: answer }] : current))
   }
 
   async function confirm() {
     const [option, ...others] = chosen
     if (!baseAttribute || !option) return
-    const variant = await ask(() => readVariant(modelId, baseAttribute.id, option, others))
-    if (variant && isInFront()) chooseVariant(variant)
+    const isLatest = press()
+    const variant = await ask(isLatest, () => readVariant(modelId, baseAttribute.id, option, others))
+    if (variant && isLatest()) chooseVariant(variant)
   }
 
   return {
@@ -71,7 +74,7 @@ export function useVariantPicker() {
     choose,
     confirm,
     isComplete: Boolean(baseAttribute) && chosen.length === filterableAttributes.length + 1,
-    isLoading: isBusy || base.isLoading,
+    isLoading: waiting > 0 || base.isLoading,
     noAnswer: base.isError,
     retry: base.refetch,
   }

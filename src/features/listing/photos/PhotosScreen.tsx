@@ -12,7 +12,7 @@ import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { mixpanel } from '#/platform/analytics'
 import { CameraPreview } from '#/platform/CameraPreview'
 import { crash } from '#/platform/crash'
@@ -36,7 +36,7 @@ import { showTradeInUI } from '../tradein/gate'
 
 /** The photos of the device, and with which price screen the listing goes on. */
 export function Photos() {
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   const dispatch = useDispatch()
   const { category_name, model, capacity, isBiddingProduct } = useParam('selling')
   const { profile } = useSellerProfile()
@@ -51,8 +51,8 @@ export function Photos() {
   const { banner, example } = categoryPictures(category_name)
 
   const open = useLatestCallback((isTradeIn: boolean) => {
-    // The seller may have gone elsewhere, or deleted photos, while the position was read.
-    if (!isInFront() || photos.length < LEAST) return
+    // The seller may have deleted photos while the position was read.
+    if (photos.length < LEAST) return
     const way: Selling = {
       isBiddingProduct: isBidding,
       isCategoryHavePriceRange: isNullPriceRange,
@@ -65,11 +65,13 @@ export function Photos() {
 
   async function leave() {
     if (isLeaving) return
+    const isLatest = press()
     setLeaving(true)
     if (!isNullPriceRange) {
       trackEvent(isBidding ? 'Seller Chose Bidding' : 'Seller Chose Direct Sale', {})
     }
-    open(canTradeIn && (await showTradeInUI(profile, modelId)))
+    const isTradeIn = canTradeIn && (await showTradeInUI(profile, modelId))
+    if (isLatest()) open(isTradeIn)
     setLeaving(false)
   }
 

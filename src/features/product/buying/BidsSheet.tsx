@@ -1,5 +1,5 @@
 import { useIsFetching, useQueryClient } from '@tanstack/react-query'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { WEB_ENGAGE_EVENTS } from '#/constants/events'
@@ -8,7 +8,9 @@ import type { Id, PriceSummary, Product } from '#/data/records'
 import { ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { trackEvent } from '#/platform/engagement'
 
 import { BiddingList, type BiddingListProps } from './BiddingList'
@@ -37,16 +39,15 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
   const isLoading = useIsFetching({ queryKey, predicate: ({ state }) => state.fetchFailureCount === 0 }) > 0
   const [chosen, setChosen] = useState<Chosen>({ id: '', amount: 0, buyerId: '' })
   const [isConfirming, setConfirming] = useState(false)
-  const opening = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(opening.current), [])
+  const press = useLatestPress()
 
   function choose(id: Id, amount: number, buyerId: Id) {
     setChosen({ id, amount, buyerId })
     onChooseBid(id, amount, buyerId)
     closeModal()
     // A phone shows the next sheet only once the last one has gone.
-    clearTimeout(opening.current)
-    opening.current = setTimeout(() => setConfirming(true), 750)
+    const isLatest = press()
+    setTimeout(() => isLatest() && setConfirming(true), 750)
   }
 
   function readAgain() {
@@ -85,6 +86,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
       </AppModal>
       <AcceptBidSheet
         isVisible={isConfirming}
+        device={byLanguage(item.models.model_name, item.models.model_name_ar)}
         bidId={chosen.id}
         amount={chosen.amount}
         cut={calculationPrice?.grandTotal}

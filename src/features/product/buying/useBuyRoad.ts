@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
@@ -11,7 +11,7 @@ import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { navigate, push } from '#/navigation/navigate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
 import { trackClickBuy } from '#/platform/attribution'
@@ -41,17 +41,10 @@ export function useBuyRoad(purchase: Purchase) {
   const { item, isBiddingProduct } = purchase
   const isReservable = useDeposit(item) !== undefined
   const canPayBid = useCanPayBid(item)
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   const queries = useQueryClient()
   const [isChecking, setChecking] = useState(false)
   const isUnderWay = useRef(false)
-
-  // A link to another product remounts the page, while its screen stays in front.
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => void (isMounted.current = false)
-  }, [])
 
   async function buy() {
     if (isUnderWay.current) return
@@ -62,7 +55,7 @@ export function useBuyRoad(purchase: Purchase) {
     isUnderWay.current = true
     setChecking(true)
     await openOrderSummary(purchase, {
-      isInFront: () => isMounted.current && isInFront(),
+      isLatest: press(),
       readProductAgain: () => queries.invalidateQueries({ queryKey: [PRODUCT_KEY] }),
     }).catch(crash.recordError)
     isUnderWay.current = false
@@ -72,16 +65,16 @@ export function useBuyRoad(purchase: Purchase) {
   return { buy, isChecking }
 }
 
-type Page = { isInFront: () => boolean; readProductAgain: () => unknown }
+type Page = { isLatest: () => boolean; readProductAgain: () => unknown }
 
-async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgain }: Page) {
+async function openOrderSummary(purchase: Purchase, { isLatest, readProductAgain }: Page) {
   const { item, isBiddingProduct, trackProduct, asksForEmail } = purchase
   if (!item) return
   if (!(await isAuthentication())) return navigate('PhoneNumberScreen', { routeName: 'productStack' })
 
   if (asksForEmail) {
     const profile = await readProfile().catch((failure: ApiError) => failure)
-    if (!isInFront()) return
+    if (!isLatest()) return
     if (profile instanceof Error) return showError(profile.reason)
     if (!profile.email) return navigate('CompleteProfileScreen', { name: profile.name, fromSpp: true })
   }
@@ -96,7 +89,7 @@ async function openOrderSummary(purchase: Purchase, { isInFront, readProductAgai
     isBiddingProduct ? highestBidOf(item, purchase.highestBid) : undefined,
   ])
   // Who has left the product meanwhile isn't called back to it.
-  if (!isInFront()) return
+  if (!isLatest()) return
   if (!isOnSale) return showPriceChanged(readProductAgain)
 
   trackClickBuy()

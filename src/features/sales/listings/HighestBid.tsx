@@ -8,14 +8,16 @@ import { ApiError } from '#/data/http'
 import type { Id } from '#/data/records'
 import { showError } from '#/design/showError'
 import { AcceptBidSheet } from '#/features/product/shared/bids/AcceptBidSheet'
+import { useLatestPress } from '#/navigation/useLatestPress'
 
 import { HighestBidWithAccept } from './HighestBidWithAccept'
 import { useRefreshListings } from '../queries'
 
 /** The highest bid for a listing, and the way to accept it. Nothing while nobody has bid. */
-export function HighestBid({ productId }: { productId: Id }) {
+export function HighestBid({ productId, device }: { productId: Id; device: string }) {
   const currency = useCurrency()
   const isFocused = useIsFocused()
+  const press = useLatestPress()
   const refresh = useRefreshListings()
   const [isAsked, setAsked] = useState(false)
   const { data: bid, refetch } = useQuery({
@@ -29,12 +31,17 @@ export function HighestBid({ productId }: { productId: Id }) {
       ...chosenBid,
       cut: await answered(getYourCut(productId, chosenBid.amount)),
     }),
-    onSuccess: () => setAsked(true),
-    onError: () => showError(),
   })
   if (!bid?.bidId || !bid.highestBidAmount) return null
 
   const { bidId, highestBidAmount: amount } = bid
+  function ask() {
+    const isLatest = press()
+    choice.mutate(
+      { bidId, amount },
+      { onSuccess: () => setAsked(isLatest()), onError: () => isLatest() && showError() },
+    )
+  }
   return (
     <>
       <HighestBidWithAccept
@@ -42,11 +49,12 @@ export function HighestBid({ productId }: { productId: Id }) {
         currency={currency}
         bidExpiryTime={bid.bidExpiryTime}
         isLoading={choice.isPending}
-        acceptBid={() => choice.mutate({ bidId, amount })}
+        acceptBid={ask}
       />
       {chosen && (
         <AcceptBidSheet
           isVisible={isAsked}
+          device={device}
           bidId={chosen.bidId}
           amount={chosen.amount}
           cut={chosen.cut}

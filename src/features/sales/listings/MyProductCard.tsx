@@ -15,7 +15,7 @@ import { ModalDeleteProduct } from '#/features/product/shared/ModalDeleteProduct
 import { byLanguage } from '#/i18n/byLanguage'
 import { formatAmount, translate, translateCode } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 
 import { BidDecision } from './BidDecision'
@@ -50,7 +50,7 @@ const reasonOf = ({ rejected_reasons = 'Other' }: Listing) =>
 export function MyProductCard({ item, showProductStatus = false, ...props }: ListingCardProps) {
   const currency = useCurrency()
   const refresh = useRefreshListings()
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   const [sheet, setSheet] = useState<'renew' | 'delete'>()
   const [isOpeningEditor, setOpeningEditor] = useState(false)
   const close = () => setSheet(undefined)
@@ -70,7 +70,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
 
   async function editPrice() {
     setOpeningEditor(true)
-    await EditListingProductPrice(item, isInFront)
+    await EditListingProductPrice(item, press())
     setOpeningEditor(false)
   }
 
@@ -190,7 +190,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
           </AppText>
         </View>
       )}
-      {props.displayHighestBidBanner && <HighestBid productId={_id} />}
+      {props.displayHighestBidBanner && <HighestBid productId={_id} device={name} />}
       {sheet === 'renew' && (
         <ModalRenewProduct
           productId={_id}

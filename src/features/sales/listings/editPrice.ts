@@ -10,7 +10,7 @@ import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
 /** Opens the price editor that suits the variant of a listing on sale. */
-export async function EditListingProductPrice(listing: Listing, isInFront: () => boolean) {
+export async function EditListingProductPrice(listing: Listing, isLatest: () => boolean) {
   mixpanel.track(MixpanelParams.edit_price_mySell)
   const { _id: productId, sell_price, score, listingGroupId: groupId, model_id } = listing
   const variantId = listing.varient_id._id
@@ -19,7 +19,7 @@ export async function EditListingProductPrice(listing: Listing, isInFront: () =>
     // A variant without a price range has an editor of its own, whatever else the reply says.
     const { isNullPriceRange } = await call
     const { condition } = isNullPriceRange ? {} : await resultOf(call)
-    if (!isInFront()) return
+    if (!isLatest()) return
     if (isNullPriceRange) {
       return push('RecommendedPriceScreen', {
         productPrice: sell_price,
@@ -45,6 +45,6 @@ export async function EditListingProductPrice(listing: Listing, isInFront: () =>
     })
   } catch (error) {
     crash.recordError(error)
-    showError((error as { reason?: string }).reason)
+    if (isLatest()) showError((error as { reason?: string }).reason)
   }
 }

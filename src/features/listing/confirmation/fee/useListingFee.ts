@@ -3,7 +3,7 @@ import { useParam } from '#/data/store'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { useIsChecking } from '#/features/payment/shared/settle'
 import { navigate } from '#/navigation/navigate'
-import { useIsInFront } from '#/navigation/useIsInFront'
+import { useLatestPress } from '#/navigation/useLatestPress'
 
 /** There is no product before the post. */
 const NO_PRODUCT = 'ProductNotCreatedYet'
@@ -15,9 +15,10 @@ type Fee = { productId?: string; amount: number; isListingFeeEnabled: boolean }
  * seller elsewhere meanwhile: perhaps to the payment of something else.
  */
 export function usePayFee() {
-  const isInFront = useIsInFront()
+  const press = useLatestPress()
   return async ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) => {
-    if ((await hasFeeArrived()) || !isInFront()) return
+    const isLatest = press()
+    if ((await hasFeeArrived()) || !isLatest()) return
     navigate('Payment', {
       product: { _id: productId },
       isListingFeeEnabled,

@@ -12,6 +12,8 @@ import { ConfirmationPopup } from './ConfirmationPopup'
 
 type Props = {
   isVisible: boolean
+  /** The device's name. */
+  device: string
   bidId: Id
   amount: number
   /** What the seller receives. No bid can be accepted until it is known. */
@@ -23,7 +25,7 @@ type Props = {
 }
 
 /** Sells a product to a bidder once its seller has confirmed, and opens the sold order. */
-export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...props }: Props) {
+export function AcceptBidSheet({ isVisible, device, bidId, amount, cut, currency, ...props }: Props) {
   const { onClose, onAnswer } = props
   const isInFront = useIsInFront()
   const [isLoading, setLoading] = useState(false)
@@ -50,6 +52,7 @@ export function AcceptBidSheet({ isVisible, bidId, amount, cut, currency, ...pro
       style={{ minHeight: '35%' }}
     >
       <ConfirmationPopup
+        device={device}
         highestBid={amount}
         yourCalculationPrice={cut?.toFixed(2) ?? ''}
         currency={currency}

@@ -8,6 +8,8 @@ import { translate } from '#/i18n/translate'
 import { BidAmount } from './BidAmount'
 
 type Props = {
+  /** The name of the device that would be sold. */
+  device: string
   highestBid: number
   /** Empty until it is known. */
   yourCalculationPrice: string
@@ -18,7 +20,7 @@ type Props = {
 }
 
 /** Asks the seller to confirm a bid, and says what it brings. */
-export const ConfirmationPopup = ({ isLoading, acceptBid, closePopup, currency, ...bid }: Props) => (
+export const ConfirmationPopup = ({ device, isLoading, acceptBid, closePopup, currency, ...bid }: Props) => (
   <View testID="modalAcceptBid" style={styles.popup}>
     <View style={styles.amounts}>
       <View style={styles.amount}>
@@ -42,6 +44,9 @@ export const ConfirmationPopup = ({ isLoading, acceptBid, closePopup, currency, 
     </View>
     <AppText accessibilityRole="header" size={18} weight="semi_bold" align="center" style={styles.question}>
       {translate('biddingSPP.question')}
+    </AppText>
+    <AppText testID="txtDeviceName" size={16} weight="medium" align="center" style={styles.device}>
+      {device}
     </AppText>
     <AppText size={14} color={PALETTE.grey_500} align="center">
       {`${translate('biddingSPP.answerLine1')} ${translate('biddingSPP.answerLine2')}`}
@@ -75,7 +80,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: PALETTE.GREY_100,
   },
-  question: { marginTop: verticalScale(24), marginBottom: verticalScale(8) },
+  question: { marginTop: verticalScale(24) },
+  device: { marginVertical: verticalScale(8) },
   button: { width: '100%' },
   accept: { width: '100%', marginTop: verticalScale(24), marginBottom: verticalScale(8) },
 })
