@@ -8,7 +8,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 
 import { EditListingProductPrice } from './listings/editPrice'
 import { currentRoute, openApp } from '../../../test/app'
-import { control, startMarketplace } from '../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -36,10 +36,12 @@ test('sellers who come back see their balance and their sales as they are now', 
   const status = async () => (await list.findAllByTestId('txtOrderStatus'))[0]
   expect(await status()).toHaveTextContent('Confirm product availability')
   fireEvent.press(list.getAllByTestId('iconArrow')[0]!)
-  fireEvent.press(await screen.findByTestId('btnConfirmAvailability'))
-  fireEvent.press(await screen.findByLabelText('Close'))
-  await screen.findByText('Issue shipping label')
+  const confirm = await screen.findByTestId('btnConfirmAvailability')
+  const release = holdAnswers('dm-orders/')
+  fireEvent.press(confirm)
   act(() => goBack())
+  expect(await status()).toHaveTextContent('Confirm product availability')
+  release()
   await waitFor(async () => expect(await status()).toHaveTextContent('Head to nearest shipping office'))
 })
 

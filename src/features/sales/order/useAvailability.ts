@@ -4,7 +4,10 @@ import { useState } from 'react'
 import { useSetting } from '#/app/config/settings'
 import type { ApiError } from '#/data/http'
 import type { Id } from '#/data/records'
+import { salesQuery } from '#/data/sales'
+import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
+import { useLatestPress } from '#/navigation/useLatestPress'
 
 import {
   chooseShipping,
@@ -19,20 +22,26 @@ export function useAvailability(dmOrderId: Id) {
   const queries = useQueryClient()
   const isAlwaysPickedUp = useSetting('riyadh_specific_pickup_only')
   const [isChoosingShipping, setChoosingShipping] = useState(false)
+  const userId = useUser()?._id
+  const press = useLatestPress()
   usePrefetchQuery(statusesQuery)
 
   // Also after a failure, which may have come after the change.
-  const onSettled = () => queries.invalidateQueries({ queryKey: soldOrderQuery(dmOrderId).queryKey })
+  function onSettled() {
+    // The seller may be back at the list of sales by now.
+    void queries.invalidateQueries({ queryKey: salesQuery(userId).queryKey })
+    return queries.invalidateQueries({ queryKey: soldOrderQuery(dmOrderId).queryKey })
+  }
 
-  const confirmation = useMutation({
+  const confirmation = useMutation<boolean, ApiError, () => boolean>({
     async mutationFn() {
       const courier = await confirmAvailability(dmOrderId, 'confirmed-availability', queries)
       const isPickedUp = isAlwaysPickedUp && courier.isRiyadhSpecificPickup
       if (isPickedUp) await chooseShipping(dmOrderId, 'Pickup')
       return !isPickedUp && courier.isAvailableToPickup === true
     },
-    onSuccess: setChoosingShipping,
-    onError: ({ reason }: ApiError) => showError(reason),
+    onSuccess: (hasChoice, isLatest) => setChoosingShipping(hasChoice && isLatest()),
+    onError: ({ reason }) => showError(reason),
     onSettled,
   })
 
@@ -48,7 +57,7 @@ export function useAvailability(dmOrderId: Id) {
 
   return {
     isConfirming: confirmation.isPending,
-    confirm: () => confirmation.mutate(),
+    confirm: () => confirmation.mutate(press()),
     isChoosingShipping,
     setChoosingShipping,
     isShipping: shipping.isPending,
