@@ -4,6 +4,8 @@ import Animated, { css } from 'react-native-reanimated'
 import { translate } from '#/i18n/translate'
 
 import { Animation } from './Animation'
+import { AppButton } from './AppButton'
+import { AppText } from './AppText'
 import { Images } from './images'
 import { Overlay } from './Overlay'
 import { horizontalScale, PALETTE, SHADOWS, verticalScale } from './tokens'
@@ -12,10 +14,14 @@ type Props = {
   isVisible: boolean
   /** Nothing is being written: the loader leaves the screen free, so that the user can go back. */
   isReading?: boolean
+  /** What the user waits for, where that needs saying. */
+  text?: string
+  /** For a wait that the user may give up. Without it the back button is blocked too. */
+  onBack?: () => void
 }
 
-/** Covers the screen while a request runs, and blocks touches and the back button. */
-export function VelmoLoader({ isVisible, isReading = false }: Props) {
+/** Covers the screen while a request runs, and blocks touches. */
+export function VelmoLoader({ isVisible, isReading = false, text, onBack }: Props) {
   const logo = (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={translate('loading')}>
       <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />
@@ -35,10 +41,25 @@ export function VelmoLoader({ isVisible, isReading = false }: Props) {
       isVisible={isVisible}
       duration={500}
       backdrop="rgba(246, 248, 248, 0.85)"
-      accessibilityLabel={translate('loading')}
+      onBack={onBack}
+      accessibilityLabel={text ?? translate('loading')}
       style={styles.content}
     >
-      {logo}
+      {text || onBack ? (
+        <View style={styles.card}>
+          {logo}
+          {text && (
+            <AppText accessibilityRole="alert" weight="semi_bold" align="center">
+              {text}
+            </AppText>
+          )}
+          {onBack && (
+            <AppButton variant="plain" title={translate('back')} onPress={onBack} style={styles.back} />
+          )}
+        </View>
+      ) : (
+        logo
+      )}
     </Overlay>
   )
 }
@@ -51,6 +72,17 @@ const DISC = horizontalScale(88)
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center' },
+  card: {
+    ...SHADOWS.S_SHADOW,
+    alignItems: 'center',
+    gap: verticalScale(16),
+    paddingTop: verticalScale(28),
+    paddingBottom: verticalScale(12),
+    paddingHorizontal: horizontalScale(28),
+    borderRadius: 16,
+    backgroundColor: PALETTE.WHITE,
+  },
+  back: { width: horizontalScale(120), height: 44 },
   free: { ...StyleSheet.absoluteFill, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: {
     ...SHADOWS.S_SHADOW,

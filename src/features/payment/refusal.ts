@@ -22,8 +22,8 @@ export async function showRefusal(productId: Id, reason?: string) {
     false,
     3000,
   )
-  if (!isSold) return showError(reason)
   if (navigationRef.getCurrentRoute()?.name !== 'Payment') return
+  if (!isSold) return showError(reason)
   showAlert(translate('productIsGone'), translate('nothingWasCharged'), [
     { text: translate('ok'), onPress: () => leaveProduct(productId) },
   ])

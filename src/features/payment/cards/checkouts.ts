@@ -68,7 +68,6 @@ async function openBid({ params, total, getPaymentId }: Payable): Promise<Checko
     productId: product._id,
     amount: bidAmount,
   })
-  if (!bid) return undefined
   trackPlacedBid(PAYMENT_TYPE.APPLE_PAY, product, bidAmount ?? total)
   const { checkoutId, id, grandTotal } = bid
   return { checkoutId, id, thing: { kind: 'bid', productId: product._id, bidId: id }, amount: grandTotal }

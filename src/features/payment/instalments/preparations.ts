@@ -1,9 +1,8 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
-import type { ApiError } from '#/data/http'
+import { ApiError } from '#/data/http'
 import type { PaidThing } from '#/data/paymentState'
 import type { Id, InstalmentCheckout, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
-import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -11,18 +10,14 @@ import { navigate } from '#/navigation/navigate'
 import { placeBid } from '../bids'
 import type { Payable } from '../cards/purchase'
 import { trackPlacedBid, trackPlacedOrder } from '../events'
-import { showRefusal } from '../refusal'
 import { askTabby, createOrder, openLenderCheckout } from './orders'
 import { RETURN_URL } from './returns'
 
 const { TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
-/** What a provider's page pays, and how it opens. There is none after a refusal, which the buyer was told. */
+/** What a provider's page pays, and how it opens. */
 export type LenderCheckout = { id: Id; thing: PaidThing; open: () => void }
-type Preparation = Promise<LenderCheckout | undefined>
-
-export const showIssue = ({ reason }: Partial<ApiError>) =>
-  showError(reason || translate('paymentIssueFromVelmo'))
+type Preparation = Promise<LenderCheckout>
 
 /** The fields that an order by Tabby and one by Tamara share. */
 const sharedFieldsOf = ({ params, promoCodeId }: Payable) => ({
@@ -60,13 +55,12 @@ export async function prepareTabby(payable: Payable): Preparation {
   const { isAllowed, message } = await askTabby(productId, sum)
   if (!isAllowed) {
     const isTabbysWord = message === 'Payment is not allowed from tabby'
-    await showRefusal(productId, translate(isTabbysWord ? 'paymentIssueFromTabby' : 'paymentIssueFromVelmo'))
-    return undefined
+    const reason = translate(isTabbysWord ? 'paymentIssueFromTabby' : 'paymentIssueFromVelmo')
+    throw new ApiError(message, undefined, reason)
   }
 
   if (isActiveBid) {
     const TabbyRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount ?? total })
-    if (!TabbyRes) return undefined
     const { id } = TabbyRes
     return {
       id,
@@ -105,7 +99,6 @@ export async function prepareTamara(payable: Payable): Preparation {
 
   if (isActiveBid) {
     const TamaraRes = await placeBid({ paymentOptionId: paymentId, productId, amount: bidAmount })
-    if (!TamaraRes) return undefined
     const { id } = TamaraRes
     return {
       id,
@@ -124,11 +117,10 @@ export async function prepareTamara(payable: Payable): Preparation {
     paymentId,
     returnUrls: [...RETURN_URLS, { url: `${V2}payment/tamara/webhook`, urlType: 'notification' }],
   }
-  const order = await createOrder(purchase).catch(() =>
-    showRefusal(productId, translate('paymentIssueFromVelmo')),
-  )
-  if (!order) return undefined
-  return openOrder(order.orderId, purchase, TAMARA_PAY, (TamaraRes) =>
+  const { orderId } = await createOrder(purchase).catch(({ message }: ApiError) => {
+    throw new ApiError(message)
+  })
+  return openOrder(orderId, purchase, TAMARA_PAY, (TamaraRes) =>
     navigate('TamaraPayment', { TamaraRes, productId }),
   )
 }

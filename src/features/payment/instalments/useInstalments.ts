@@ -1,11 +1,8 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
-import type { ApiError } from '#/data/http'
-import { translate } from '#/i18n/translate'
 import { closeScreens } from '#/navigation/navigate'
 
 import type { Payable } from '../cards/purchase'
 import { trackSelectedPayment } from '../events'
-import { showRefusal } from '../refusal'
 import { type LenderCheckout, prepareTabby, prepareTamam, prepareTamara } from './preparations'
 import { LENDERS } from '../shared/lenders'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
@@ -14,10 +11,8 @@ import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 export function useInstalments(payable: Payable, nationalId: string) {
   const confirmed = useConfirmedCheckout(payable.confirm)
 
-  async function openPage(preparation: Promise<LenderCheckout | undefined>) {
-    const checkout = await confirmed(preparation).catch(({ reason }: Partial<ApiError>) =>
-      showRefusal(payable.params.product._id, reason || translate('paymentIssueFromVelmo')),
-    )
+  async function openPage(preparation: Promise<LenderCheckout>) {
+    const checkout = await confirmed(preparation)
     if (!checkout) return
     // One that a link has covered would hear the same return link, or be taken for this one.
     closeScreens(...LENDERS)

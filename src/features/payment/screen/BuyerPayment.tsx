@@ -140,7 +140,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
         <CostSection params={latest} method={method} price={price} />
       </Screen>
       <FreshChatButton extraPadding={90} />
-      <PaymentCheck subject={params.product._id} />
+      <PaymentCheck subject={params.product._id} isPaying={isPaying} />
     </View>
   )
 }

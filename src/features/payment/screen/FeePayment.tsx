@@ -75,7 +75,7 @@ export function FeePayment({ params }: { params: PaymentParams }) {
         <FeeSummary fee={fee} />
       </Screen>
       <FreshChatButton extraPadding={90} />
-      <PaymentCheck subject="fee" />
+      <PaymentCheck subject="fee" isPaying={isPaying} />
     </View>
   )
 }

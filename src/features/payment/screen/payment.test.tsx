@@ -205,6 +205,17 @@ test('tells nobody who has left meanwhile that the price has changed', async () 
   expect(showAlert).not.toHaveBeenCalled()
 })
 
+test('rests while it pays, and orders nothing for who goes back meanwhile', async () => {
+  await openPayment()
+  typeCard(MADA)
+  const release = holdAnswers('product/commissions')
+  fireEvent.press(screen.getByText('Complete order'))
+  fireEvent.press(await screen.findByText('Back'))
+  expect(currentRoute()!.name).toBe('ProductsScreen')
+  await act(async () => release())
+  expect(marketplace.state.payments).toEqual([])
+})
+
 test('a code that nobody answers for says so, and can be left out', async () => {
   await openPayment()
   fireEvent.press(await screen.findByText('Delete Coupon'))

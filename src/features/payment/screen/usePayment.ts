@@ -2,8 +2,10 @@ import { useState } from 'react'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
+import type { ApiError } from '#/data/http'
 import { readPayments } from '#/data/openPayments'
 import type { OpenPayment } from '#/data/paymentState'
+import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
@@ -13,8 +15,8 @@ import { sessionRecording } from '#/platform/sessionRecording'
 import type { Payable } from '../cards/purchase'
 import type { Card } from '../cards/useCardForm'
 import { useCardPayment } from '../cards/useCardPayment'
-import { showIssue } from '../instalments/preparations'
 import { useInstalments } from '../instalments/useInstalments'
+import { showRefusal } from '../refusal'
 import { isPaidAlready } from '../shared/settle'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
@@ -50,6 +52,11 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     if (isFee) setAwaitingFee((await readPayments()).some(isPending))
   }
 
+  function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
+    // Who has left may be at the thanks for a later try.
+    if (isInFront()) return isFee ? showError(reason) : showRefusal(product._id, reason)
+  }
+
   /** Settles when the button may take the next press. */
   async function onPayNowPressHandler() {
     trackClickPurchase()
@@ -58,7 +65,7 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     if (!pay) return openToast(translate('pleaseSelectPaymentMethod'), 'w')
 
     setPaying(true)
-    await payOnce(pay).catch(showIssue)
+    await payOnce(pay).catch(explain)
     setPaying(false)
   }
 

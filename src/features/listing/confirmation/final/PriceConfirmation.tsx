@@ -11,6 +11,7 @@ import { VelmoLoader } from '#/design/VelmoLoader'
 import type { ListingGrade } from '#/features/product/shared/condition'
 import { ProductCondition } from '#/features/product/shared/ProductCondition'
 import { translate } from '#/i18n/translate'
+import { goBack } from '#/navigation/navigate'
 
 import { ListingStep } from '../../kit/ListingStep'
 import { SellingBenefitsSheet } from '../SellingBenefits'
@@ -94,7 +95,12 @@ export function PriceConfirmation() {
           ))}
         </View>
       </ListingStep>
-      <VelmoLoader isVisible={isPosting || recap.isLoading} isReading={!isPosting} />
+      <VelmoLoader
+        isVisible={isPosting || isDeciding || recap.isLoading}
+        isReading={!isPosting && !isDeciding}
+        // Until the listing is on its way, the seller may still change it.
+        onBack={isPosting ? undefined : () => goBack()}
+      />
     </>
   )
 }
