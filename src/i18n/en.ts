@@ -1452,6 +1452,8 @@ export const en = {
   tamamTimings: 'Installments service is up to 24 months',
   iqama: 'ID/Iqama Number',
   enterNumber: 'Enter the number',
+  tamamGuaranteeWarning:
+    'The guarantee that you chose isn’t included with Tamam. You get the free one of 24 hours.',
   tamamIncomplete: 'Incomplete number, please enter correctly.',
   orderBeingProccessed: 'Thank you for your order. Your order now is being processed!',
   instruction1:
@@ -1470,6 +1472,7 @@ export const en = {
     'Your order has been placed successfully! We’re currently processing your order and you will get notified once it’s updated.',
   bankPageMayBeOpen:
     'Your bank’s page from the last try may still be open. Close it before you pay again, so that you don’t pay twice.',
+  bankPagePaysOldOrder: 'It pays for the order as it was then, with its address and accessories.',
   checkingPayment: 'We are checking your payment',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   earlierPaymentHasFailed:

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { PAYMENT_TYPE } from '#/constants/tables'
@@ -16,12 +16,14 @@ type Props = {
   onSelect: () => void
   /** Receives the buyer's national id once it is complete, and null while it isn't. */
   onComplete: (nationalId: string | null) => void
+  /** What else there is to know, under the field. */
+  children?: ReactNode
 }
 
 const LENGTH = 10
 
 /** The row for instalments by Tamam, which asks who the buyer is. */
-export function Tamam({ paymentMethod, onSelect, onComplete }: Props) {
+export function Tamam({ paymentMethod, onSelect, onComplete, children }: Props) {
   const [nationalId, setNationalId] = useState('')
   const isComplete = nationalId.length === LENGTH
   const isIncomplete = nationalId !== '' && !isComplete
@@ -60,6 +62,7 @@ export function Tamam({ paymentMethod, onSelect, onComplete }: Props) {
           )
         }
       />
+      {children}
     </MethodRow>
   )
 }

@@ -114,6 +114,7 @@ test('Tamam wants a whole national id, and its order is the one on the screen', 
   const { id } = marketplace.state.addOns.find(({ categoryIds }) => categoryIds.includes(categoryId))!
   const addOns = { selectedAddOns: [{ id } as AddOn] }
   await choose('rowTamam', { guaranteeIntervalValue: 7, addOns })
+  screen.getByText(/^The guarantee that you chose isn’t included with Tamam/)
   const field = screen.getByTestId('inputNationalId')
   fireEvent.changeText(field, '101234567')
   screen.getByText('Incomplete number, please enter correctly.')
@@ -126,6 +127,17 @@ test('Tamam wants a whole national id, and its order is the one on the screen', 
   move(page, 'https://velmo.example/payment')
   await result('Success')
   expect(marketplace.state.orders[0]).toMatchObject({ guaranteeDays: 1, buyerAmounts: { total: 2725.1 } })
+})
+
+test('who has left the payment hears of no refusal', async () => {
+  await choose('row_tabby')
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+  await control(marketplace, 'fault', { path: 'tabby/prescore', status: 400, delay: 200 })
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(requests.at(-1)).toContain('tabby/prescore'))
+  act(() => goBack())
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)))
+  expect(screen.queryByText(/^Sorry, we can’t process this payment/)).toBeNull()
 })
 
 const BID = { isBidding: true, isActiveBid: true, bidAmount: 3000 }

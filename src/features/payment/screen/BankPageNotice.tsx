@@ -23,6 +23,7 @@ export function BankPageNotice({ subject, isPaying }: { subject: Subject; isPayi
   return (
     <AppText accessibilityRole="alert" size={12} color={PALETTE.grey_500} align="center" style={styles.text}>
       {translate('bankPageMayBeOpen')}
+      {subject !== 'fee' && ` ${translate('bankPagePaysOldOrder')}`}
     </AppText>
   )
 }

@@ -10,6 +10,7 @@ import { Screen } from '#/design/Screen'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { isAddressComplete } from '#/features/checkout/shared/address/address'
+import { guaranteeDays } from '#/features/checkout/shared/guarantee'
 import { NoAnswer } from '#/features/checkout/shared/NoAnswer'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
@@ -127,6 +128,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
               offers={offers}
               fee={price.costs?.instalmentFee}
               promoCode={price.promoCode}
+              hasGuarantee={(guaranteeDays(params.guaranteeIntervalValue) ?? 0) > 1}
               onNationalId={setNationalId}
             />
             {offers.hasNone && (

@@ -20,11 +20,13 @@ type Props = {
   /** Tamara's own part of the service fee. */
   fee?: number
   promoCode?: Promo
+  /** The buyer has chosen a longer guarantee than the free one that every purchase has. */
+  hasGuarantee: boolean
   onNationalId: (nationalId: string | null) => void
 }
 
 /** The rows of the instalment providers that take this purchase. */
-export function InstalmentRows({ method, onSelect, offers, fee = 0, promoCode, onNationalId }: Props) {
+export function InstalmentRows({ method, onSelect, offers, fee = 0, promoCode, ...props }: Props) {
   const money = useMoney()
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
   const hasOtherCode = promoCode && !canPromoBeApplied(promoCode, paymentProvider, paymentProviderType)
@@ -59,8 +61,10 @@ export function InstalmentRows({ method, onSelect, offers, fee = 0, promoCode, o
         <Tamam
           paymentMethod={method}
           onSelect={() => onSelect(PAYMENT_TYPE.TAMAM_PAY)}
-          onComplete={onNationalId}
-        />
+          onComplete={props.onNationalId}
+        >
+          {props.hasGuarantee && <Warning text={translate('tamamGuaranteeWarning')} />}
+        </Tamam>
       )}
     </>
   )

@@ -341,7 +341,7 @@ test("warns who pays again while their bank's page may still be open", async () 
   await openPayment()
   typeCard('4400000000000002')
   fireEvent.press(screen.getByText('Complete order'))
-  await screen.findByText(/so that you don’t pay twice/)
+  await screen.findByText(/so that you don’t pay twice.*pays for the order as it was/)
   const { checkoutId } = marketplace.state.payments.at(-1)!
   await act(() => followReturn(`velmo://result?id=${checkoutId}`))
   await isOver('Failed')
