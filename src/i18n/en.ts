@@ -1474,6 +1474,7 @@ export const en = {
     'Your bank’s page from the last try may still be open. Close it before you pay again, so that you don’t pay twice.',
   bankPagePaysOldOrder: 'It pays for the order as it was then, with its address and accessories.',
   checkingPayment: 'We are checking your payment',
+  paymentUnderWay: 'Your payment is under way',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   earlierPaymentHasFailed:
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',

@@ -12,10 +12,13 @@ type Props = {
 }
 
 /** Covers a screen that pays, also while the marketplace is asked whether it is paid. Going back starts nothing anew. */
-export const PaymentCheck = ({ subject, isPaying = false }: Props) => (
-  <VelmoLoader
-    isVisible={useIsChecking(subject) || isPaying}
-    text={translate('checkingPayment')}
-    onBack={() => goBack()}
-  />
-)
+export function PaymentCheck({ subject, isPaying = false }: Props) {
+  const isChecking = useIsChecking(subject)
+  return (
+    <VelmoLoader
+      isVisible={isChecking || isPaying}
+      text={translate(isPaying && !isChecking ? 'paymentUnderWay' : 'checkingPayment')}
+      onBack={() => goBack()}
+    />
+  )
+}
