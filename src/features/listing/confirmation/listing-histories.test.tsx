@@ -213,8 +213,9 @@ async function confirm(next: Way | undefined, isTradeIn = false) {
   if (app.route().name === 'ListingSecurityMessage') falsehood ??= 'a fee is asked for again'
 }
 
-/** Deletes the newest listing that is as last confirmed. */
+/** Deletes the newest listing that is as last confirmed. A newer version on its way would bring it back. */
 async function deleteOne() {
+  if (phone.isAnythingDue()) return
   const draft = drafts.findLast((one) => isThere(one) && one.confirmed.at(-1) !== 'trade-in')
   const listing = state.products.find(({ photos }) => state.uploads.get(photos[0]!)?.size === draft?.number)
   if (!draft || !listing) return
