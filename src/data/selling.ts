@@ -69,6 +69,7 @@ export type Selling = Partial<{
   paymentNumber: string
 
   product_id: Id // of the listing that the post created, until the draft changes
+  isCancelled: boolean // the next listing begins anew
 }>
 
 /** Takes a paid fee out of a draft. */

@@ -1,7 +1,4 @@
-import { navigate } from './navigate'
+import { backTo } from './navigate'
 
-/** The back button of screens that belong to the menu, wherever they were opened. */
-export function backToMenu() {
-  navigate('MoreMenu')
-  return true
-}
+/** The back button of screens that belong to the menu. */
+export const backToMenu = () => backTo('MoreMenu')

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 
-import { goBack, navigate, navigationRef, push } from './navigate'
+import { backTo, finish, goBack, navigate, navigationRef, push, resume } from './navigate'
 import { currentRoute, openApp, routePath } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
 
@@ -11,10 +11,10 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
   startMarketplace()
   await openApp()
 
-  act(() => navigate('Brands', { categoryID: 'phones' }))
-  act(() => navigate('Models', { categoryID: 'phones', brandID: 'orvella' }))
-  act(() => navigate('Brands'))
-  expect(open().slice(1)).toEqual([['Brands', { categoryID: 'phones' }]])
+  act(() => navigate('MerchantsScreen', { modelId: 'phone' }))
+  act(() => navigate('HelpCenter'))
+  act(() => navigate('MerchantsScreen', { modelId: 'phone' }))
+  expect(open().slice(1)).toEqual([['MerchantsScreen', { modelId: 'phone' }]])
 
   act(() => push('ProductDetailsScreen', { id: '1' }))
   act(() => {
@@ -27,7 +27,7 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
     ['ProductDetailsScreen', { id: '3' }],
   ])
   act(() => goBack(2))
-  expect(currentRoute()?.name).toBe('Brands')
+  expect(currentRoute()?.name).toBe('MerchantsScreen')
 
   act(() => navigate('ExploreScreen', { categoryId: 'phones' }))
   expect([open().length, currentRoute()]).toMatchObject([
@@ -38,4 +38,52 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
   const names = routePath().map(({ name }) => name)
   expect(names).toEqual(['Home', 'MySalesScreen', 'MyProductsScreen', 'MyPurchases'])
   expect(currentRoute()?.params).toEqual({ open: 'bids' })
+})
+
+const CHECKOUT = 'Home ProductDetailsScreen Payment'
+const LISTING = 'Home PreListingWalkthrough Categories Photos'
+const link = () => navigate('ProductDetailsScreen', { id: 'other' })
+const openOrder = (orderId: string) =>
+  navigate('OrderSummaryDetails', { orderId, productId: '', type: 'bought' })
+
+test.each([
+  ['a link', CHECKOUT, [link], `${CHECKOUT} ProductDetailsScreen`],
+  [
+    'more links',
+    CHECKOUT,
+    [link, () => navigate('FAQ'), link],
+    `${CHECKOUT} ProductDetailsScreen FAQ ProductDetailsScreen`,
+  ],
+  ['a tab', CHECKOUT, [link, () => navigate('MyPurchases')], `${CHECKOUT} Home`],
+  ['tabs', CHECKOUT, [() => navigate('MoreMenu'), link, () => navigate('ExploreScreen')], `${CHECKOUT} Home`],
+  ['a way back to a tab', CHECKOUT, [link, () => backTo('MoreMenu')], CHECKOUT],
+  [
+    'an order that lies below',
+    'Home',
+    [() => openOrder('1'), () => navigate('Payment'), () => openOrder('2'), () => openOrder('1')],
+    'Home Payment OrderSummaryDetails OrderSummaryDetails',
+  ],
+  ['a step back in it', LISTING, [() => navigate('Categories')], 'Home PreListingWalkthrough Categories'],
+  ['its end', LISTING, [() => finish('ProductsScreen')], 'Home'],
+  ['the end of another', `${LISTING} FAQ Payment`, [() => finish('MySalesScreen')], `${LISTING} Home`],
+  ['its last page, which stays', LISTING, [() => finish('Photos')], 'Home Photos'],
+  [
+    'who goes on with it',
+    `${LISTING} FAQ Payment Home`,
+    [() => resume('Categories')],
+    'Home FAQ Payment Home PreListingWalkthrough Categories Photos',
+  ],
+])('what is under way is left as it is by %s', async (_by, before, steps, after) => {
+  startMarketplace()
+  await openApp()
+  const routes = before
+    .split(' ')
+    .map((name) => ({ name, params: name.startsWith('Pr') ? { id: '1' } : undefined }))
+  act(() => navigationRef.resetRoot({ index: routes.length - 1, routes }))
+  for (const step of steps) act(() => void step())
+  expect(
+    open()
+      .map(([name]) => name)
+      .join(' '),
+  ).toBe(after)
 })

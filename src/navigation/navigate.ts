@@ -1,6 +1,7 @@
 import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native'
 
-import type { AppParams, RootParams, RouteName } from './params'
+import type { AppParams, RootParams, RouteName, TabParams } from './params'
+import { isUnderWay } from './underWay'
 
 export const navigationRef = createNavigationContainerRef<RootParams>()
 
@@ -21,9 +22,14 @@ type ParamsOf<Name extends RouteName> = undefined extends AppParams[Name]
   ? [params?: AppParams[Name]]
   : [params: AppParams[Name]]
 
+type Routes = { name: string; key?: string; params?: object }[]
+
+const openRoutes = (): Routes => (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
+
 /**
- * Navigates to a screen or tab by name. If the screen is open already, it returns to it with the new parameters,
- * or with its own when none are given. Does nothing before the navigator is mounted.
+ * Navigates to a screen or tab by name. If the screen is open already, it returns to it with the new parameters, or with
+ * its own when none are given, and closes what lay above. What is under way stays open: another copy of the screen opens
+ * above it. Only between its own pages does a user go back in it. Does nothing before the navigator is mounted.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
@@ -34,7 +40,53 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
       (within, screen) => ({ screen, params: within, pop: true, merge: within === undefined }),
       params as object | undefined,
     )
-  navigationRef.dispatch(CommonActions.navigate(path[0]!, nested, { pop: true, merge: nested === undefined }))
+  const target = { name: path[0]!, params: nested }
+  const isTarget = (route: Routes[number]) => route.name === target.name
+  const [below, above] = splitStack(isUnderWay(target))
+
+  if (target.name === 'Home' && below.length > 0 && !above.some(isTarget))
+    return changeStack(() => [...below, target])
+  // A page of a record is found by its id, wherever it is. Without `pop` it comes to the front.
+  const pop = target.name === 'Home' || !below.some(isTarget)
+  navigationRef.dispatch(CommonActions.navigate(target.name, nested, { pop, merge: nested === undefined }))
+}
+
+/** Splits the stack above the last page that is under way or, for who is at such a page, above the last other one. */
+function splitStack(isAtWork: boolean): [below: Routes, above: Routes] {
+  const routes = openRoutes()
+  const start = routes.findLastIndex((route) => isUnderWay(route) !== isAtWork) + 1
+  return [routes.slice(0, start), routes.slice(start)]
+}
+
+/** Whether something is under way below the page in front. */
+export const isAboveWork = () => splitStack(false)[0].length > 0
+
+/** Closes what the user is at, since it is over or given up, and goes on to a screen. */
+export function finish<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) {
+  const [below, above] = splitStack(true)
+  // The last page may stay, to say how it went.
+  changeStack(() => [...below, ...above.slice(-1).filter((front) => front.name === name)])
+  navigate(name, ...params)
+}
+
+/** Brings what is under way on a page to the front, with all its pages. Answers whether that page is open. */
+export function resume(page: keyof RootParams) {
+  const routes = openRoutes()
+  const at = routes.findLastIndex(({ name }) => name === page)
+  if (at < 0) return false
+  const start = routes.findLastIndex((route, index) => index < at && !isUnderWay(route)) + 1
+  const end = routes.findIndex((route, index) => index > at && !isUnderWay(route))
+  if (end > 0)
+    changeStack(() => [...routes.slice(0, start), ...routes.slice(end), ...routes.slice(start, end)])
+  return true
+}
+
+/** The way back of pages that belong to a tab: to the tab, or to what is under way if they were opened above it. */
+export function backTo(tab: 'Home' | keyof TabParams) {
+  const [below, above] = splitStack(false)
+  if (below.length > 0 && above.every(({ name }) => name !== 'Home')) goBack(above.length)
+  else navigate(tab)
+  return true
 }
 
 /** Opens another copy of a screen, unless the one in front is the same with the same parameters. */
@@ -60,23 +112,6 @@ export const closeWhere = (isClosed: (route: Routes[number]) => boolean) =>
 /** Replaces a screen of the stack, wherever it is. */
 export const replaceScreen = (replaced: keyof RootParams, name: keyof RootParams) =>
   changeStack((routes) => routes.map((route) => (route.name === replaced ? { name } : route)))
-
-/**
- * Leads on from the last step of a road, and closes the road. What a link has opened above it meanwhile stays in front.
- * Without that step the new screen simply opens.
- */
-export function leadOn(step: RouteName, name: RouteName) {
-  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
-  const at = routes.findLastIndex((route) => route.name === step)
-  if (at < 0) return navigate(name)
-  changeStack((all) => [
-    ...all.slice(0, at).filter((route) => route.name === 'Home'),
-    step === name ? all[at]! : { name },
-    ...all.slice(at + 1),
-  ])
-}
-
-type Routes = { name: string; key?: string; params?: object }[]
 
 function changeStack(change: (routes: Routes) => Routes) {
   const state = navigationRef.isReady() && navigationRef.getRootState()

@@ -12,7 +12,7 @@ import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
 import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
 import { MySalesScreen } from '#/features/sales/tabs/MySalesScreen'
-import { navigate } from '#/navigation/navigate'
+import { isAboveWork, navigate } from '#/navigation/navigate'
 import type { TabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { requestTrackingAuthorization } from '#/platform/attribution'
@@ -61,6 +61,8 @@ export function Tabs() {
       <VelmoIENotify />
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
+        // Above something under way, back leads there from every tab.
+        backBehavior={isAboveWork() ? 'none' : 'firstRoute'}
         screenLayout={withBoundary}
         tabBar={({ state, navigation }) => (
           <TabBar

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isRecent } from '#/data/paymentState'
+import { refreshFor } from '#/data/queryClient'
 import { onSessionRenewed } from '#/data/session'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
@@ -61,6 +62,7 @@ export function stateOfLaunch(url: string | null) {
 /** Opens the screens of links with one of the paths above. */
 export function usePathLinks(launchURL: string | null) {
   const checkAuth = useCheckAuth()
+  const userId = useUser()?._id
 
   const follow = useEffectEvent(async (url: string, isLaunch = false) => {
     const route = stateOfLink(url)?.routes.at(-1)
@@ -77,6 +79,9 @@ export function usePathLinks(launchURL: string | null) {
     if (launchURL) void follow(launchURL, true)
     return onURL((url) => follow(url))
   }, [launchURL])
+
+  // A message tells of news, also for a list that is open already.
+  useEffect(() => onURL(() => userId && refreshFor(userId)), [userId])
 }
 
 /** The product id in a URL: the letters and digits after "product/". */

@@ -95,20 +95,21 @@ import { WalletPaymentStatus } from '#/features/wallet/page/WalletPaymentStatus'
 import { WalletWalkthrough } from '#/features/wallet/page/WalletWalkthrough'
 import { WalletTransactionHistory } from '#/features/wallet/transactions/WalletTransactionHistory'
 import type { RootParams, ScreenProps } from '#/navigation/params'
+import { isUnderWay } from '#/navigation/underWay'
 
 import { Tabs } from './Tabs'
 
 type Options = NativeStackNavigationOptions
 export type Route<Name extends keyof RootParams> = {
   getComponent: () => (props: ScreenProps<Name>) => ReactNode
-  options?: Options
+  options?: Options | ((props: ScreenProps<Name>) => Options)
   /** What a screen belongs to. One that is open with another id stays as it is, and a new one opens. */
   getId?: (route: { params: RootParams[Name] }) => string | undefined
 }
 
 const screen = <Name extends keyof RootParams>(
   getComponent: Route<Name>['getComponent'],
-  options?: Options,
+  options?: Route<Name>['options'],
   getId?: Route<Name>['getId'],
 ): Route<Name> => ({ getComponent, options, getId })
 
@@ -129,7 +130,11 @@ const header: Options = {
  */
 export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Welcome: screen(() => WelcomeStackContainer),
-  Home: screen(() => Tabs, noSwipeBack),
+  // The welcome screens may lie below, or something under way, to which one can go back.
+  Home: screen(
+    () => Tabs,
+    ({ navigation }) => ({ gestureEnabled: navigation.getState().routes.some(isUnderWay) }),
+  ),
   PhoneNumberScreen: screen(() => PhoneNumberScreen),
   PhoneVerification: screen(() => PhoneVerificationScreen),
   CompleteProfileScreen: screen(() => CompleteProfileScreen, { presentation: 'formSheet' }),
@@ -150,7 +155,11 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: screen(() => CongratsScreen, noSwipeBack),
   SellingInstructions: screen(() => SellingInstructions),
-  OrderSummaryDetails: screen(() => OrderSummaryDetails, noSwipeBack),
+  OrderSummaryDetails: screen(
+    () => OrderSummaryDetails,
+    noSwipeBack,
+    ({ params }) => params.orderId,
+  ),
   Dispute: screen(() => Dispute),
   MyOrdersScreen: screen(() => MyOrdersScreen),
   ViewInvoice: screen(() => ViewInvoice),
@@ -176,7 +185,11 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Questionnaire: screen(() => Questionnaire),
   SellingDetail: screen(() => SellingDetail),
   Summary: screen(() => Summary),
-  SoldOrdersDetailsScreen: screen(() => SoldOrdersDetailsScreen),
+  SoldOrdersDetailsScreen: screen(
+    () => SoldOrdersDetailsScreen,
+    undefined,
+    ({ params }) => params.order.dmOrderId,
+  ),
   ListingSuccess: screen(() => ListingSuccess, noSwipeBack),
   PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
   DebugData: screen(() => DebugData),
@@ -228,6 +241,10 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),
   ProductDetailsWrapper: screen(productPage),
-  ReserveOrderDetails: screen(() => ReserveOrderDetails),
+  ReserveOrderDetails: screen(
+    () => ReserveOrderDetails,
+    undefined,
+    ({ params }) => params.orderId,
+  ),
   MyReservations: screen(() => MyReservations),
 }

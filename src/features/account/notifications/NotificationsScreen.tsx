@@ -15,7 +15,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { useShortWait } from '#/design/useDelayedFlag'
 import { boughtQuery } from '#/features/orders/shared/boughtQuery'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { backTo } from '#/navigation/navigate'
 
 import { type Kind, kindOf } from './kinds'
 import { useNotificationsQuery } from './useNotificationsQuery'
@@ -41,7 +41,7 @@ export function NotificationsScreen() {
           name={ICONS.arrowLeft}
           size={18}
           color={COLORS.primaryBlue}
-          onPress={() => navigate('Home')}
+          onPress={() => backTo('Home')}
           containerStyle={styles.back}
         />
         <AppText

@@ -20,6 +20,7 @@ import { VelmoLoader } from '#/design/VelmoLoader'
 import { useCurrentAddress, useIncompleteAddress } from '#/features/checkout/shared/address/address'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
+import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
@@ -72,7 +73,7 @@ export function ProfileScreen() {
         header={
           <HeaderWithBack
             title={translate('myProfile')}
-            onBackPressHandler={() => navigate('MoreMenu')}
+            onBackPressHandler={backToMenu}
             CommandButtonComponent={Kebab}
             commandLabel={translate('moreMenu')}
             onCommandPressHandler={onShowPopUp}
@@ -147,9 +148,7 @@ const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => vo
   <>
     <Screen
       testID="screenMyProfile"
-      header={
-        <HeaderWithBack title={translate('myProfile')} onBackPressHandler={() => navigate('MoreMenu')} />
-      }
+      header={<HeaderWithBack title={translate('myProfile')} onBackPressHandler={backToMenu} />}
     >
       {!isReading && <ListEmptyComponent noAnswer onPress={onRetry} />}
     </Screen>

@@ -9,6 +9,7 @@ import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useHasRendered } from '#/design/useHasRendered'
+import { isAboveWork } from '#/navigation/navigate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { VelmoBanner } from './banners/VelmoBanner'
@@ -30,7 +31,7 @@ export function ProductsScreen() {
   const header = useCollapsingHeader({ height: verticalScale(144), pinnedUntilDrag: true })
   const list = useRef<FlatList<HomeSection>>(null)
   useScrollToTop(list)
-  useBackButton(leaveApp)
+  useBackButton(() => !isAboveWork() && leaveApp())
   const hasRendered = useHasRendered()
 
   const favourites = { favorites, addFavorites, removeFavorite }

@@ -7,7 +7,8 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { APP_COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+
+import { cancelListing } from '../kit/cancelListing'
 
 /** Tells the seller that the device is too worn to be listed. */
 export const DeviceListingStatus = () => (
@@ -16,11 +17,7 @@ export const DeviceListingStatus = () => (
     header={<HeaderWithTitle title={translate('deviceStatus.deviceStatus')} />}
     footer={
       <View style={styles.footer}>
-        <AppButton
-          testID="btnDone"
-          title={translate('deviceStatus.done')}
-          onPress={() => navigate('ProductsScreen')}
-        />
+        <AppButton testID="btnDone" title={translate('deviceStatus.done')} onPress={cancelListing} />
       </View>
     }
     style={styles.content}

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { readSetting } from '#/app/config/settings'
@@ -7,8 +7,8 @@ import { requestPostProduct, updateSelling } from '#/data/actions'
 import { asksForFee, screenAfterPost } from '#/data/selling'
 import { store, useDispatch, useParam } from '#/data/store'
 import { showError } from '#/design/showError'
-import { leadOn, navigate, replaceScreen } from '#/navigation/navigate'
-import type { Navigation, RootParams, RouteName } from '#/navigation/params'
+import { finish, navigate, replaceScreen } from '#/navigation/navigate'
+import type { Navigation, RootParams } from '#/navigation/params'
 
 import { reportStep } from '../kit/report'
 import { feePageOf } from './final/gate'
@@ -26,12 +26,11 @@ function useIsPosted() {
 export function usePostListing(page?: keyof RootParams, onFail = showError) {
   const dispatch = useDispatch()
   const navigation = useNavigation<Navigation>()
-  const step = useRoute().name as RouteName
   const isPosted = useIsPosted()
   const isFocused = useIsFocused()
 
   // Back must not lead to a button that posts the same listing again.
-  const goOn = useEffectEvent(() => leadOn(step, page ?? screenAfterPost(store.getState().params.selling)))
+  const goOn = useEffectEvent(() => finish(page ?? screenAfterPost(store.getState().params.selling)))
   useEffect(() => {
     // Who is elsewhere is led on as they come back.
     if (isPosted && isFocused) goOn()
@@ -72,6 +71,6 @@ export function usePostedListing(page: keyof RootParams) {
       post()
     },
     /** Leads on from a posted listing. */
-    goOn: () => leadOn(page, screenAfterPost(draft)),
+    goOn: () => finish(screenAfterPost(draft)),
   }
 }

@@ -21,7 +21,7 @@ import { ListingStep } from '../kit/ListingStep'
 /** Shows the chosen device once more, with the ways back to change it. */
 export function FirstConfirmationPage({ navigation }: ScreenProps<'FirstConfirmationPage'>) {
   const dispatch = useDispatch()
-  const { category_id = '', category_name, brand_name, model, capacity } = useParam('selling')
+  const { category_id = '', category_name, brand_id = '', brand_name, model, capacity } = useParam('selling')
   const { presetConditions = [], fetchingPresetConditions } = usePresetConditions(category_id)
 
   const modelName = model && byLanguage(model.model_name, model.model_name_ar)
@@ -35,7 +35,8 @@ export function FirstConfirmationPage({ navigation }: ScreenProps<'FirstConfirma
   /** A model with a single variant came here without the picker, which would have nothing to offer. */
   function editVariant() {
     const hasPicker = navigation.getState().routes.some(({ name }) => name === 'Variants')
-    navigate(hasPicker ? 'Variants' : 'Models')
+    if (hasPicker) navigate('Variants')
+    else navigate('Models', { categoryID: category_id, brandID: brand_id })
   }
 
   function navigateToNextScreen() {

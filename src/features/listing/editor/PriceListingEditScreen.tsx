@@ -14,7 +14,7 @@ import { COLORS, horizontalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { finish, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 
@@ -88,7 +88,7 @@ export function PriceListingEditScreen({ route }: ScreenProps<'PriceListingEditS
         title={translate('recommendedPrice.devicePriceEdit')}
         market={{ isLoading, noAnswer: false, retry: () => {} }}
         isEditing={Boolean(listed)}
-        onCancel={listed ? () => navigate('MySalesScreen') : undefined}
+        onCancel={listed ? () => finish('MySalesScreen') : undefined}
         areQuestionsOpen={areQuestionsOpen}
         toggleQuestions={() => setQuestionsOpen(!areQuestionsOpen)}
         next={{

@@ -9,8 +9,9 @@ import { Screen } from '#/design/Screen'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { goBack } from '#/navigation/navigate'
 
+import { cancelListing } from './cancelListing'
 import { CancelSheet } from './CancelSheet'
 import { AREA_HEIGHT, NextAndSaveAsDraft } from './NextFooter'
 import { SellerDirectoryBanner, stagesUpTo } from './StageBanner'
@@ -60,7 +61,7 @@ export function ListingStep({ title, stage, canCancel = true, next, children, ..
 
   function cancel() {
     props.onCancelled?.()
-    cancelSheet.current?.close(() => navigate('ProductsScreen'))
+    cancelSheet.current?.close(cancelListing)
   }
 
   return (

@@ -14,7 +14,7 @@ import type { ModalizeRef } from '#/design/Modalize'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { finish, navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 
@@ -50,7 +50,7 @@ export function DeviceTradeIns() {
   }
 
   function followOrder() {
-    sentSheet.current?.close(() => navigate('MySalesScreen', { routeName: 'MySales', showPopup: false }))
+    sentSheet.current?.close(() => finish('MySalesScreen', { routeName: 'MySales', showPopup: false }))
     dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
   }
 

@@ -15,7 +15,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { answersQuery } from '#/features/product/shared/answersQuery'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { backTo, goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
@@ -53,7 +53,7 @@ export function OrderSummaryDetails({ route: { params } }: ScreenProps<'OrderSum
         header={
           <HeaderWithBack
             title={translate(isBuyer ? 'buyerOrderSummary' : 'sellerOrderSummary')}
-            onBackPressHandler={() => (fromOrderPage ? navigate('ProductsScreen') : goBack())}
+            onBackPressHandler={() => (fromOrderPage ? backTo('ProductsScreen') : goBack())}
           />
         }
         scrollProps={{ testID: 'elementScrollSummaryScreen' }}

@@ -7,9 +7,11 @@ import type { WebPageHandle } from '#/platform/WebPage'
 import { CheckoutPage } from './CheckoutPage'
 import { isReturnLink, outcomeOfAddress } from './returns'
 import { useLenderPage } from './useLenderPage'
+import { isLender } from '../shared/lenders'
 
 /** The buyer pays a purchase or a bid on Tamara's page. */
-export function TamaraPayment({ route: { params } }: ScreenProps<'TamaraPayment'>) {
+export function TamaraPayment({ route, navigation }: ScreenProps<'TamaraPayment'>) {
+  const { params } = route
   const { finish, leave } = useLenderPage(
     params.isActiveBid ? params.TamaraRes.id : params.TamaraRes.paymentId,
   )
@@ -28,7 +30,9 @@ export function TamaraPayment({ route: { params } }: ScreenProps<'TamaraPayment'
   }
 
   const urlHandler = useEffectEvent((url: string) => {
-    if (isReturnLink(url)) void (url.includes('canceled') ? leave() : finish())
+    // The page that was opened last is meant, also if a link has covered it.
+    const latest = navigation.getState().routes.findLast(({ name }) => isLender(name))
+    if (isReturnLink(url) && latest?.key === route.key) void (url.includes('canceled') ? leave() : finish())
   })
   useEffect(() => onURL(urlHandler), [])
 

@@ -1,10 +1,11 @@
 import { PAYMENT_TYPE } from '#/constants/tables'
-import { closeScreens } from '#/navigation/navigate'
+import type { Id } from '#/data/records'
+import { closeWhere } from '#/navigation/navigate'
 
 import type { Payable } from '../cards/purchase'
 import { trackSelectedPayment } from '../events'
 import { type LenderCheckout, prepareTabby, prepareTamam, prepareTamara } from './preparations'
-import { LENDERS } from '../shared/lenders'
+import { isLender } from '../shared/lenders'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
 /** Has the marketplace prepare a checkout of an instalment provider, and opens its page. */
@@ -14,8 +15,11 @@ export function useInstalments(payable: Payable, nationalId: string) {
   async function openPage(preparation: Promise<LenderCheckout>) {
     const checkout = await confirmed(preparation)
     if (!checkout) return
-    // One that a link has covered would hear the same return link, or be taken for this one.
-    closeScreens(...LENDERS)
+    // One for the same product, which a link has covered, could be paid as well.
+    closeWhere(
+      ({ name, params }) =>
+        isLender(name) && (params as { productId?: Id }).productId === checkout.thing.productId,
+    )
     checkout.open()
   }
 

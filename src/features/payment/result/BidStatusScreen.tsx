@@ -7,7 +7,7 @@ import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { finish } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { ResultPage } from './ResultPage'
@@ -21,7 +21,7 @@ export function BidStatusScreen({ route: { params } }: ScreenProps<'BidStatusScr
 
   function followBid() {
     const bid = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
-    navigate('MySalesScreen', { ...bid, ...buyerTab('bids') })
+    finish('MySalesScreen', { ...bid, ...buyerTab('bids') })
     return true
   }
   // The payment screen below would take another payment for what is paid already.

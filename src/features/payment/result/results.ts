@@ -3,7 +3,7 @@ import { FireBase_Analytics, MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS, PAYMENT_TYPE, TYPE_ITEM_HISTORY } from '#/constants/tables'
 import { Images } from '#/design/images'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { finish, goBack } from '#/navigation/navigate'
 import type { OrderStatusRouteParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { logCustomEvent } from '#/platform/appAnalytics'
@@ -65,9 +65,9 @@ export function buttonsOf(
   if (status === SUCCESS) {
     const onPress = () => {
       trackSuccessfulPayment()
-      if (isReservation) return navigate('MyReservations')
+      if (isReservation) return finish('MyReservations')
       const order = { orderId, type: TYPE_ITEM_HISTORY.BOUGHT_ITEM, productId, fromOrderPage: true }
-      navigate('MySalesScreen', { ...order, ...buyerTab('purchases') })
+      finish('MySalesScreen', { ...order, ...buyerTab('purchases') })
     }
     return [{ testID: 'btnDone', title: translate('doneText'), onPress }]
   }
@@ -75,7 +75,7 @@ export function buttonsOf(
     const onPress = () => {
       logCustomEvent(FireBase_Analytics.Purchase)
       track(MixpanelParams.Go_To_My_Orders_Payment_Success)
-      navigate('MySalesScreen', { fromOrderStatus: true, ...buyerTab('purchases') })
+      finish('MySalesScreen', { fromOrderStatus: true, ...buyerTab('purchases') })
     }
     return [{ testID: 'btnGoToMyOrders', title: translate('goToMyOrders'), onPress }]
   }
@@ -83,7 +83,7 @@ export function buttonsOf(
     const onPress = () => {
       track(MixpanelParams.Go_To_My_Sales_Payment_Success)
       logCustomEvent(FireBase_Analytics.Purchase)
-      navigate('MySalesScreen', { fromMyVelmos: true, ...buyerTab('bids') })
+      finish('MySalesScreen', { fromMyVelmos: true, ...buyerTab('bids') })
     }
     const title = translate('CheckBidStatus')
     return [

@@ -26,7 +26,10 @@ const NothingToPay = () => (
     <ListEmptyComponent
       message={translate('noBought')}
       buttonTitle={translate('Products')}
-      onPress={() => navigate('ProductsScreen')}
+      onPress={() => {
+        goBack()
+        navigate('ProductsScreen')
+      }}
     />
   </Screen>
 )

@@ -4,7 +4,8 @@ import type { CardPurchase, Id } from '#/data/records'
 import { V2 } from '#/data/url'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
-import { closeScreens } from '#/navigation/navigate'
+import { closeWhere } from '#/navigation/navigate'
+import type { PaymentParams } from '#/navigation/params'
 import { crash } from '#/platform/crash'
 import { platformName } from '#/platform/device'
 
@@ -15,7 +16,10 @@ const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'Se
 export const isFeePage = (name: string) => FEE_PAGES.some((page) => page === name)
 
 /** Back must not lead to a fee that is paid, or that nobody asks for any more. */
-export const closeFeePages = () => closeScreens('Payment', ...FEE_PAGES)
+export const closeFeePages = () =>
+  closeWhere(
+    ({ name, params }) => isFeePage(name) || (params as PaymentParams | undefined)?.actionType === 'sell',
+  )
 
 type FeeCheckout = { checkoutId: string; paymentId: Id; paymentNumber: string }
 

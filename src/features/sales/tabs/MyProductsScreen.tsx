@@ -30,6 +30,8 @@ export function MyProductsScreen() {
   return (
     <Tab.Navigator
       initialRouteName="MySalesScreen"
+      // Back leads to where both were opened from.
+      backBehavior="none"
       initialLayout={windowSize}
       tabBar={(props) => <SegmentedBar {...props} />}
       screenLayout={withBoundary}

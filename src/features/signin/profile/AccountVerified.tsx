@@ -5,7 +5,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { APP_COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { backTo } from '#/navigation/navigate'
 import { windowSize } from '#/platform/window'
 
 /** Ends a registration. */
@@ -29,7 +29,7 @@ export function AccountVerified() {
         testID="continueBtn"
         titleTestID="continueTxt"
         title={translate('continue')}
-        onPress={() => navigate('ProductsScreen')}
+        onPress={() => backTo('ProductsScreen')}
         style={styles.button}
         titleStyle={styles.title}
       />

@@ -7,7 +7,7 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
+import { backToMenu } from '#/navigation/backToMenu'
 import { windowSize } from '#/platform/window'
 
 /** Says that the transfer to the bank is on its way. */
@@ -23,7 +23,7 @@ export const WalletPaymentStatus = () => (
     <AppButton
       testID="btnDone"
       title={translate('wallet.nextButton')}
-      onPress={() => navigate('MoreMenu')}
+      onPress={backToMenu}
       style={styles.button}
     />
   </Screen>

@@ -11,12 +11,12 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { formatAmount, translate } from '#/i18n/translate'
-import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { isRTL } from '#/platform/direction'
 import { windowSize } from '#/platform/window'
 
 import { useListingFee } from './useListingFee'
+import { cancelListing } from '../../kit/cancelListing'
 import { CancelSheet } from '../../kit/CancelSheet'
 import { ButtonText } from '../../kit/ListingStep'
 
@@ -106,7 +106,7 @@ export function SecurityFeePage({ claims, purpose, isButtonSquare = false, ...pr
       </Screen>
       <CancelSheet
         ref={cancelSheet}
-        onPressYes={() => cancelSheet.current?.close(() => navigate('ProductsScreen'))}
+        onPressYes={() => cancelSheet.current?.close(cancelListing)}
         onPressNo={() => cancelSheet.current?.close()}
       />
     </>

@@ -9,7 +9,7 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { formatAmount, translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { finish, goBack } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { windowSize } from '#/platform/window'
@@ -31,7 +31,7 @@ export function SellerPaymentMessage() {
   }
 
   function cancel() {
-    navigate('ProductsScreen')
+    finish('ProductsScreen')
     mixpanel.track(Cancel_Listing_Presonal_Details)
     crash.log(Cancel_Listing_Presonal_Details)
   }
