@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
+import { queryClient } from '#/data/queryClient'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { V2 } from '#/data/url'
@@ -309,11 +310,11 @@ test('a push message is shown, and a tap on it opens its product', async () => {
 })
 
 test.each([
-  ['BuyerPaymentCompleted', 'MyAllProductsScreen', { from: 'Sold' }],
-  ['BuyerBidAccepted', 'MyPurchases', { open: 'purchases' }],
-  ['BuyerBidRejected', 'MyPurchases', { open: 'bids' }],
-  ['ProductExpired', 'MySalesScreen', undefined],
-] as const)('the message "%s" leads past the closed page of its product', async (type, name, params) => {
+  ['BuyerPaymentCompleted', 'MyAllProductsScreen', { from: 'Sold' }, 'my-sales'],
+  ['BuyerBidAccepted', 'MyPurchases', { open: 'purchases' }, 'user/orders'],
+  ['BuyerBidRejected', 'MyPurchases', { open: 'bids' }, 'my-bids'],
+  ['ProductExpired', 'MySalesScreen', undefined, 'my-expired'],
+] as const)('the message "%s" leads to a list as it is now', async (type, name, params, path) => {
   const { id } = await signIn(marketplace, SELLER)
   await openApp()
   const { state } = marketplace
@@ -322,4 +323,11 @@ test.each([
   act(() => navigate('MyPurchases'))
   await openLink(`velmo://${data.type}/${data.id}`)
   await expectRoute(name, params)
+
+  // The same once more, while the list is open.
+  await waitFor(() => expect(requestsTo(path)).not.toHaveLength(0))
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0))
+  requests.mockClear()
+  await openLink(`velmo://${data.type}/${data.id}`)
+  await waitFor(() => expect(requestsTo(path)).not.toHaveLength(0))
 })

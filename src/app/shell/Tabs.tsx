@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { withBoundary } from '#/app/components/ScreenBoundary'
@@ -33,6 +33,8 @@ export function Tabs() {
   const checkAuth = useCheckAuth()
   const unread = useUnreadCount()
   useSkipPreListing()
+  // Above something under way, back leads there from every tab.
+  const [isAbove] = useState(isAboveWork)
   useEffect(() => {
     requestTrackingAuthorization()
   }, [])
@@ -58,11 +60,10 @@ export function Tabs() {
 
   return (
     <>
-      <VelmoIENotify />
+      {!isAbove && <VelmoIENotify />}
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
-        // Above something under way, back leads there from every tab.
-        backBehavior={isAboveWork() ? 'none' : 'firstRoute'}
+        backBehavior={isAbove ? 'none' : 'firstRoute'}
         screenLayout={withBoundary}
         tabBar={({ state, navigation }) => (
           <TabBar

@@ -4,7 +4,7 @@ import { type ApiEnvelopeV1, type ApiError, putAPI, resultOf } from '#/data/http
 import { V1 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { backTo, goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { useIsInFront } from '#/navigation/useIsInFront'
 
@@ -26,7 +26,7 @@ export function CompleteProfileScreen({ route }: ScreenProps<'CompleteProfileScr
     if (!isInFront()) return
     goBack()
     const staysWhereItAsked = routeName === 'productStack' || routeName === 'guestRoute'
-    if (fromOtp && !staysWhereItAsked) navigate('ProductsScreen')
+    if (fromOtp && !staysWhereItAsked) backTo('ProductsScreen')
   }
 
   return (
