@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
+import type { Id } from '#/data/records'
 import { COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
 import { AddAddressScreen } from '#/features/account/address/AddAddressScreen'
 import { AddBankDetailsScreen } from '#/features/account/bank/AddBankDetailsScreen'
@@ -115,6 +116,8 @@ const screen = <Name extends keyof RootParams>(
 
 const productPage = () => ProductDetailsScreen
 
+const productId = ({ params }: { params: { productId: Id } }) => params.productId
+
 const noSwipeBack = { gestureEnabled: false }
 const header: Options = {
   headerShown: true,
@@ -206,7 +209,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   ListingSecurityMessage: screen(() => ListingSecurityMessage),
   MyPurchases: screen(() => MyPurchases, header),
   MySales: screen(() => MySales, header),
-  TabbyPayment: screen(() => TabbyPayment),
+  TabbyPayment: screen(() => TabbyPayment, undefined, productId),
   SellerPaymentStatus: screen(() => SellerPaymentStatus),
   SellerPaymentInvoice: screen(() => SellerPaymentInvoice),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
@@ -224,7 +227,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   BrandScreen: screen(() => BrandScreen),
   QuestionsAndAnswers: screen(() => QuestionsAndAnswers),
   TamaraSnippet: screen(() => TamaraSnippet),
-  TamaraPayment: screen(() => TamaraPayment),
+  TamaraPayment: screen(() => TamaraPayment, undefined, productId),
   UnfulfillmentSecurityFeePage: screen(() => UnfulfillmentSecurityFeePage),
   ForceEnableNotification: screen(() => ForceEnableNotification),
   BidStatusScreen: screen(
@@ -236,7 +239,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: screen(() => DeviceTradeIns),
   TradeInProductTracker: screen(() => TradeInProductTracker),
-  TamamPayment: screen(() => TamamPayment),
+  TamamPayment: screen(() => TamamPayment, undefined, productId),
   DirectSaleScreen: screen(() => DirectSaleScreen),
   BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),

@@ -41,7 +41,7 @@ async function openPage(name: 'TabbyPayment' | 'TamaraPayment' | 'TamamPayment')
   await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
   fireEvent.press(screen.getByText('Complete order'))
   await waitFor(() => expect(currentRoute()!.name).toBe(name))
-  return screen.getByTestId('pageProvider')
+  return screen.getAllByTestId('pageProvider').at(-1)!
 }
 
 const post = (page: ReturnType<typeof screen.getByTestId>, data: string) =>
@@ -205,14 +205,17 @@ test("a lender's page whose payment ends while a link covers it is closed", asyn
   expect(currentRoute()).toMatchObject({ params: { product: { _id: productOf('414567').id } } })
 })
 
-test("a lender's page belongs to its product, also when a link has covered another one", async () => {
+test("a lender's page belongs to its product, and outlasts that of another", async () => {
   await choose('row_tamara')
   await openPage('TamaraPayment')
+  const first = currentRoute()
   const product = { _id: productOf('410222').id }
   act(() => push('Payment', { product, actionType: 'buy', tabbyPrice: 4108.88 }))
   fireEvent.press(await screen.findByTestId('row_tamara'))
   post(await openPage('TamaraPayment'), 'canceled')
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'Payment', params: { product } }))
+  act(() => goBack())
+  expect(currentRoute()).toEqual(first)
 })
 
 test.each([
