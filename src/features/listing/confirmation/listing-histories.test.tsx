@@ -155,7 +155,8 @@ function readLine(text: string) {
 }
 
 async function begin(first: Content, hasFee: boolean) {
-  app.navigate('Home')
+  // As "Sell Now" does, which closes the pages of the last listing.
+  app.closeWhere(({ name }: { name: string }) => name !== 'Home')
   app.dispatch(app.clearSelling())
   const { key } = app.params().selling
   const content = { ...first }
@@ -200,7 +201,9 @@ async function confirm(next: Way | undefined, isTradeIn = false) {
   const draft = current()
   if (!draft || draft.isReceived) return
   app.dispatch(app.updateSelling(fieldsOf(draft)))
-  app.navigate(isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation')
+  const page = isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation'
+  app.resume(page)
+  app.navigate(page)
   do await pass(1)
   while (app.params().postProductLoading)
   if (draft.isReceived) return
