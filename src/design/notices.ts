@@ -2,14 +2,17 @@ import { useState, useSyncExternalStore } from 'react'
 import { makeMutable, withTiming } from 'react-native-reanimated'
 
 /**
- * A short message that disappears by itself; a new one replaces it. Since an open sheet is a window above the
- * screen, each sheet mounts a host of its own, and the host mounted last renders the message.
+ * A short message that disappears by itself; a new one replaces it. What is to stay longer has to be read: it waits for
+ * its turn, and comes back after a message that has covered it. Since an open sheet is a window above the screen, each
+ * sheet mounts a host of its own, and the host mounted last renders the message.
  */
 export function createNotice<Content>({ fade, stay }: { fade: number; stay: number }) {
   const shown = makeMutable(0)
   const hosts: (() => void)[] = []
   let content: Content | undefined
   let timer: ReturnType<typeof setTimeout>
+  /** What has to be read, in turn. */
+  let unread: { next: Content; time: number }[] = []
 
   function put(next?: Content) {
     content = next
@@ -18,6 +21,11 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
 
   function open(next: Content, time = stay) {
     if (!hosts.length) return
+    if (time > stay) unread.push({ next, time })
+    if (time <= stay || !content) show(next, time)
+  }
+
+  function show(next: Content, time: number) {
     clearTimeout(timer)
     shown.set(0)
     shown.set(withTiming(1, { duration: fade }))
@@ -26,8 +34,12 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
   }
 
   function close() {
+    unread = unread.filter(({ next }) => next !== content)
     shown.set(withTiming(0, { duration: fade }))
-    timer = setTimeout(put, fade)
+    timer = setTimeout(() => {
+      put()
+      if (unread[0]) show(unread[0].next, unread[0].time)
+    }, fade)
   }
 
   function createHost() {
@@ -43,6 +55,7 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
             clearTimeout(timer)
             shown.set(0)
             content = undefined
+            unread = []
           }
           put(content)
         }

@@ -4,7 +4,7 @@ import { Modal } from 'react-native'
 import { loadTexts } from '#/i18n/translate'
 
 import { AppModal } from './AppModal'
-import { CustomToast, openToast } from './toast'
+import { CustomToast, LONG_STAY, openToast } from './toast'
 import { COLORS } from './tokens'
 
 beforeEach(() => jest.useFakeTimers())
@@ -39,6 +39,22 @@ test('the latest message replaces the one before and has its full time', () => {
   expect(screen.getByText('Second')).toBeOnTheScreen()
   wait(100)
   expect(screen.queryByText('Second')).toBeNull()
+})
+
+test('what has to be read comes back after a message that covers it, and the next one waits', () => {
+  render(<CustomToast />)
+  show('Paid', 's', '', undefined, LONG_STAY)
+  wait(100)
+  show('Declined', 'e')
+  show('Sent back', 'w', '', undefined, LONG_STAY)
+  expect(screen.getByText('Declined')).toBeOnTheScreen()
+
+  for (const text of ['Paid', 'Sent back']) {
+    wait(800 + (text === 'Paid' ? 2500 : LONG_STAY) + 800)
+    expect(screen.getByText(text)).toBeOnTheScreen()
+  }
+  wait(800 + LONG_STAY + 800)
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('an open sheet shows the message above itself, and the screen takes over when the sheet has gone', () => {

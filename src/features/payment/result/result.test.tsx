@@ -131,6 +131,9 @@ test('a placed bid shows its number, and leads to the bids', async () => {
     await leave()
     expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
   }
+  await show({ status: 'Pending', productId: 'p1', isBidding: true })
+  await press('Go to my orders ')
+  expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
 })
 
 test('the older confirmation shows the order that the store holds', async () => {

@@ -59,7 +59,7 @@ export const buyerTab = (open: 'bids' | 'purchases') =>
 
 /** Where the buyer can go from here. The phone's back button does what the first one does. */
 export function buttonsOf(
-  { status, orderId, productId = '' }: OrderStatusRouteParams,
+  { status, orderId, productId = '', isBidding }: OrderStatusRouteParams,
   { isReservation, isGone }: Circumstances = {},
 ): Button[] {
   if (status === SUCCESS) {
@@ -75,7 +75,7 @@ export function buttonsOf(
     const onPress = () => {
       logCustomEvent(FireBase_Analytics.Purchase)
       track(MixpanelParams.Go_To_My_Orders_Payment_Success)
-      finish('MySalesScreen', { fromOrderStatus: true, ...buyerTab('purchases') })
+      finish('MySalesScreen', { fromOrderStatus: true, ...buyerTab(isBidding ? 'bids' : 'purchases') })
     }
     return [{ testID: 'btnGoToMyOrders', title: translate('goToMyOrders'), onPress }]
   }
