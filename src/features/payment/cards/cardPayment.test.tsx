@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Linking } from 'react-native'
+import { DeviceEventEmitter, Linking } from 'react-native'
 
 import { requestUserProfile } from '#/data/actions'
+import { readPayments } from '#/data/openPayments'
 import { AppButton } from '#/design/AppButton'
 import { goBack, navigate, push } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
@@ -266,6 +267,47 @@ test.each([
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
   expect(charge).not.toHaveBeenCalled()
   expect(screen.queryByText('Sold.')).toBeNull()
+})
+
+test('a payment that its buyer leaves while the price is confirmed is not on record', async () => {
+  let answer = (_: boolean) => {}
+  const confirming = new Promise<boolean>((resolve) => (answer = resolve))
+  const confirm = jest.fn().mockResolvedValueOnce(true).mockReturnValueOnce(confirming)
+  openTill({ confirm })
+  typeCard()
+  press('Pay')
+  await waitFor(() => expect(confirm).toHaveBeenCalledTimes(2))
+  act(() => goBack())
+  answer(true)
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  expect(await readPayments()).toEqual([])
+})
+
+test("who is back from their bank's page before the phone says that it has opened hears how it went", async () => {
+  let open = () => {}
+  jest.mocked(Linking.openURL).mockReturnValue(new Promise((resolve) => (open = () => resolve(true))))
+  openTill()
+  typeCard('0002')
+  press('Pay')
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalled())
+  const release = holdAnswers('transaction/save')
+  const answering = answerBank('refused')
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  open()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  release()
+  await answering
+  await isOver('Failed')
+})
+
+test('an event may name the page of the bank after the module has answered', async () => {
+  jest.spyOn(Hyperpay!, 'transactionPayment').mockResolvedValue({ status: 'pending' })
+  openTill()
+  typeCard()
+  press('Pay')
+  await waitFor(() => expect(Hyperpay!.transactionPayment).toHaveBeenCalled())
+  DeviceEventEmitter.emit('transactionStatus', { redirectUrl: 'https://bank.example' })
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example'))
 })
 
 describe('Apple Pay', () => {

@@ -12,8 +12,8 @@ import type { Card } from './useCardForm'
 /** How long a card may take. */
 const CARD_LIMIT = 60_000
 
-/** What the module says of a card. "left" when the buyer is at their bank's page, nothing when nobody can say. */
-type Charge = OpenPayment['word']
+/** What the module says of a card, and the page on which its owner's bank asks who they are. */
+type Charge = { word: OpenPayment['word']; bankPage?: string }
 
 /** Hands the card to the gateway's module and tells the buyer what they must know. */
 export async function chargeCard(gateway: CardModule, checkoutID: string, card: Card): Promise<Charge> {
@@ -33,7 +33,10 @@ export async function chargeCard(gateway: CardModule, checkoutID: string, card: 
       if (redirectURL) resolve({ status: 'pending', redirectURL })
     })
   })
-  const charge = await follow(Promise.race([ask(gateway, request), page]))
+  const answer = ask(gateway, request).then((given) =>
+    given.status === 'pending' && !given.redirectURL ? page : given,
+  )
+  const charge = await follow(Promise.race([answer, page]))
   stopListening()
   return charge
 }
@@ -52,28 +55,22 @@ async function follow(answering: Promise<CardAnswer>): Promise<Charge> {
   const answer = await withTimeout(answering, null, CARD_LIMIT)
   if (!answer) {
     crash.recordError(new Error('Empty Transaction'))
-    return undefined
+    return { word: undefined }
   }
   const { status, redirectURL, message } = answer
-  if (redirectURL) {
-    await openBankPage(redirectURL)
-    return 'left'
-  }
+  if (redirectURL) return { word: 'left', bankPage: redirectURL }
   if (status === 'completed') {
     if (message) openToast(message)
-    return 'paid'
+    return { word: 'paid' }
   }
-  if (status === 'pending') return 'left'
-  if (status === 'failed') return 'failed'
+  if (status === 'failed') return { word: 'failed' }
   crash.recordError(new Error(`Card payment: ${status}`))
-  showDeclined()
-  return 'declined'
+  showError(translate('paymentForm.incorrect'))
+  return { word: 'declined' }
 }
 
-const showDeclined = () => showError(translate('paymentForm.incorrect'))
-
-/** Where the buyer proves to their bank who they are. It leads back by a link to the app. */
-async function openBankPage(url: string) {
+/** It leads back by a link to the app. */
+export async function openBankPage(url: string) {
   try {
     await openURL(url)
   } catch (error) {

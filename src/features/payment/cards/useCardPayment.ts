@@ -9,7 +9,7 @@ import { crash } from '#/platform/crash'
 import { type CardModule, Hyperpay } from '#/platform/hyperpay'
 
 import { trackPlacedOrder, trackSelectedPayment } from '../events'
-import { chargeCard } from './chargeCard'
+import { chargeCard, openBankPage } from './chargeCard'
 import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
@@ -39,9 +39,11 @@ export function useCardPayment(payable: Payable) {
   async function payBy(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
     const charge = chargeCard(gateway, checkoutId, card)
     charging = charge
-    const word = await charge
+    const { word, bankPage } = await charge
+    // Before the page opens: the buyer may be back, or the phone have ended the app, before this goes on.
     await noteWord(id, word)
-    if (word !== 'left' && word !== 'declined') await settlePayment(id)
+    if (bankPage) await openBankPage(bankPage)
+    else if (word !== 'declined') await settlePayment(id)
   }
 
   async function onCheckOut(card: Card) {

@@ -14,8 +14,9 @@ export function useConfirmedCheckout(confirm = async () => true) {
   const isInFront = useIsInFront()
   return async <Opened extends Checkout>(opening: Promise<Opened | undefined>) => {
     const checkout = await opening
-    if (!checkout || !isInFront() || !(await confirm())) return undefined
+    // What is on record counts as charged, so nothing may stop it after that.
+    if (!checkout || !(await confirm()) || !isInFront()) return undefined
     await keepPayment(checkout.id, checkout.thing)
-    return isInFront() ? checkout : undefined
+    return checkout
   }
 }
