@@ -33,7 +33,7 @@ export function openPaymentApp() {
     const { method, payable, product, actionType } = params
     const pay = modules.usePayment({ params, ...payable }, method, CARD, NATIONAL_ID)
     const isChecking = modules.useIsChecking(actionType === 'sell' ? 'fee' : product._id)
-    const isBusy = isChecking || pay.isPaying || pay.isAwaitingFee
+    const isBusy = isChecking || pay.isPaying
     useEffect(() => void buttons.set(key, { isBusy, press: pay.onPayNowPressHandler }))
     return null
   }

@@ -52,7 +52,8 @@ export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
-const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Date.now() - openedAt < age
+/** In both directions, or a clock that was ahead and set right would keep a payment young for as long. */
+const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Math.abs(Date.now() - openedAt) < age
 
 /** The payment after an answer of the marketplace. Money that has arrived stays. */
 export function withAnswer<Payment extends OpenPayment>(payment: Payment, answer: Standing): Payment {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { MixpanelParams } from '#/constants/events'
 import { AppButton } from '#/design/AppButton'
-import { AppText } from '#/design/AppText'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
@@ -32,7 +31,7 @@ export function FeePayment({ params }: { params: PaymentParams }) {
   const [method, setMethod] = useState(params.paymentMethod ?? DEFAULT_METHOD)
   const form = useCardForm()
   const { fee, confirm } = useFee(params)
-  const { onPayNowPressHandler, isPaying, isAwaitingFee } = usePayment(
+  const { onPayNowPressHandler, isPaying } = usePayment(
     { params, total: fee, reservationAmount: 0, promoCodeId: null, getPaymentId: () => '', confirm },
     method,
     form.card,
@@ -52,15 +51,10 @@ export function FeePayment({ params }: { params: PaymentParams }) {
           <>
             <BankPageNotice subject="fee" isPaying={isPaying} />
             <View style={styles.bar}>
-              {isAwaitingFee && (
-                <AppText accessibilityRole="alert" size={12} color={PALETTE.grey_500} align="center">
-                  {translate('paymentPending')}
-                </AppText>
-              )}
               <AppButton
                 testID="btnPayListingFee"
                 title={translate('payListingFee')}
-                disabled={isAwaitingFee || !checkAllowListingFee(method, form.isFilled)}
+                disabled={!checkAllowListingFee(method, form.isFilled)}
                 loading={isPaying}
                 onPress={pay}
               />
@@ -84,7 +78,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { gap: verticalScale(12), padding: horizontalScale(16) },
   bar: {
-    gap: verticalScale(8),
     paddingVertical: verticalScale(14),
     borderTopWidth: 1,
     borderColor: PALETTE.GREY_200,

@@ -3,8 +3,6 @@ import { useState } from 'react'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
-import { readPayments } from '#/data/openPayments'
-import type { OpenPayment } from '#/data/paymentState'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
@@ -31,7 +29,6 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     nationalId,
   )
   const [isPaying, setPaying] = useState(false)
-  const [isAwaitingFee, setAwaitingFee] = useState(false)
 
   const start: Partial<Record<string, () => Promise<unknown>>> = {
     [MADA_PAY]: () => onCheckOut(card),
@@ -48,8 +45,6 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     const isDue = !(await isPaidAlready(subject)) && (await (payable.confirm?.() ?? true))
     // Nothing is ordered for a buyer who has left meanwhile.
     if (isDue && isInFront()) await pay()
-    const isPending = (payment: OpenPayment) => payment.kind === 'fee' && payment.told === 'pending'
-    if (isFee) setAwaitingFee((await readPayments()).some(isPending))
   }
 
   function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
@@ -69,10 +64,5 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     setPaying(false)
   }
 
-  return {
-    onPayNowPressHandler,
-    isPaying,
-    /** The fee is on its way, and the marketplace doesn't have it yet. */
-    isAwaitingFee,
-  }
+  return { onPayNowPressHandler, isPaying }
 }

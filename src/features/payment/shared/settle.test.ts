@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 
 import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
@@ -289,6 +290,36 @@ test('a paid fee counts for the next listing, also after another one was begun',
   stage.dispatch({ type: 'CLEAR_SELLING' })
   expect(await act(hasFeeArrived)).toBe(true)
   expect(stage.params().selling).toMatchObject({ checkoutId: id })
+})
+
+test('a fee that arrived while its seller was in another app opens its page at the next try', async () => {
+  await noteWord(await OPEN.fee(), 'left')
+  await pay()
+  AppState.currentState = 'background'
+  await act(settlePayments)
+  AppState.currentState = 'active'
+  expect(stage.route()!.name).toBe('Home')
+  expect(await act(hasFeeArrived)).toBe(true)
+  expect(stage.route()).toMatchObject({ name: 'SellerPaymentStatus', params: { status: 'Success' } })
+})
+
+test('who comes back from their bank while nobody can say whether the fee has arrived hears so', async () => {
+  const id = await OPEN.fee()
+  act(() => navigate('Payment', { product: { _id: 'ProductNotCreatedYet' }, actionType: 'sell' }))
+  await control(marketplace, 'fault', { path: 'acknowledgement', status: 502 })
+  const following = followReturn(`velmo://result?id=${id}`)
+  await pass(32)
+  await following
+  screen.getByText(/now being processed/)
+})
+
+test('a clock that was ahead keeps no payment open', async () => {
+  const now = Date.now()
+  jest.setSystemTime(now + 400 * 24 * 3_600_000)
+  await OPEN.card()
+  jest.setSystemTime(now)
+  expect(await act(() => isPaidAlready(productOf('410617').id))).toBe(false)
+  expect(await readPayments()).toEqual([])
 })
 
 test('who asks again for a fee that is still on its way hears so', async () => {

@@ -100,9 +100,7 @@ export async function settlePayments(isMeant = (_: OpenPayment) => true) {
  */
 export async function isPaidAlready(subject: Subject) {
   const tries = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
-  const standings = await Promise.all(
-    tries.map((payment) => (payment.answer === 'paid' ? 'paid' : waitFor(payment))),
-  )
+  const standings = await Promise.all(tries.map(waitFor))
   for (const standing of ['paid', 'pending', 'gone', undefined] as const) {
     const payment = tries[standings.indexOf(standing)]
     if (!payment) continue

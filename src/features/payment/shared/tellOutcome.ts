@@ -26,7 +26,9 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const isPaid = answer.status === 'paid'
   if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
-  if (isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
+  // There is no page for a fee that is on its way.
+  const hasPage = payment.kind !== 'fee' || answer.status !== 'pending'
+  if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else openLine(translate(lineOf(payment, answer)), isPaid ? 's' : 'w')
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
@@ -110,11 +112,6 @@ function showFee(
   { productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' },
   status: Answer['status'],
 ) {
-  if (status === 'pending') {
-    // The payment screen says so by itself.
-    if (navigationRef.getCurrentRoute()?.name !== 'Payment') openLine(translate('paymentPending'), 'w')
-    return
-  }
   const isPaid = status === 'paid'
   const { user, settings } = store.getState().params
   const result: RootParams['SellerPaymentStatus'] = {
