@@ -215,6 +215,19 @@ test("a bank's page that is closed after another one has paid leaves the thanks 
   expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
 })
 
+test('who has approved an old page of their bank after paying again reads that this has arrived too', async () => {
+  const first = await OPEN.card()
+  await pay()
+  const second = await OPEN.card()
+  await pay()
+  await act(() => followReturn(`velmo://result?id=${second}`))
+  const thanks = stage.route()
+  expect(thanks).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+  await act(() => followReturn(`velmo://result?id=${first}`))
+  expect(stage.route()).toBe(thanks)
+  screen.getByText(/Your earlier payment has arrived/)
+})
+
 test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
   await noteWord(await OPEN.card(), 'left')
   await pay()

@@ -50,13 +50,17 @@ export const leaveProduct = (productId: Id) =>
 /** Whether the user is at what a payment is for, or waits for it at home, where nothing would be covered. */
 function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean) {
   const front = navigationRef.getCurrentRoute()
-  if (!front) return false
+  // The thanks for a second payment would look like those for the first one.
+  if (!front || isThanks(front)) return false
   if (BUYING.includes(front.name)) return productOf(front) === payment.productId
   if (payment.kind === 'fee') return isAwaited
   // Whoever has started the app anew since finds themselves at home, whatever they were at.
   const isAwaitedNews = isAwaited && (status === 'paid' || status === 'pending')
   return HOME.includes(front.name) && (isAwaitedNews || isOfEarlierStart(payment.id))
 }
+
+const isThanks = ({ params }: { params?: object }) =>
+  [SUCCESS, BIDDING].some((status) => status === (params as { status?: string } | undefined)?.status)
 
 /** The product that a screen shows. */
 function productOf({ params }: { params?: object }) {
