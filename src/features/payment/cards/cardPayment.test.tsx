@@ -17,7 +17,7 @@ import { control, holdAnswers, startMarketplace } from '../../../../test/marketp
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 import { usePayment } from '../screen/usePayment'
-import { followReturn } from '../shared/settle'
+import { followReturn, settlePayments } from '../shared/settle'
 
 const TOTAL = 2668.75
 
@@ -216,6 +216,29 @@ test('no card is charged that the device can keep no record of', async () => {
   await screen.findByText(/we can’t process this payment/)
   write.mockImplementation(keep)
   expect(charge).not.toHaveBeenCalled()
+})
+
+test("who has paid reads of no failure while the device can't read the record, and of the order after that", async () => {
+  const read = jest.mocked(AsyncStorage.getItem)
+  const find = read.getMockImplementation()!
+  const failing = async (key: string) => {
+    if (key === 'openPayments') throw new Error('The device is busy.')
+    return find(key)
+  }
+  const charge = Hyperpay!.transactionPayment
+  jest.spyOn(Hyperpay!, 'transactionPayment').mockImplementation(async (card) => {
+    read.mockImplementation(failing)
+    return charge(card)
+  })
+  openTill()
+  typeCard()
+  press('Pay')
+  await waitFor(() => expect(marketplace.state.payments[0]?.word).toBe('Paid'))
+  await screen.findByText('Pay')
+  read.mockImplementation(find)
+  expect(screen.queryByText(/we can’t process this payment/)).toBeNull()
+  await act(settlePayments)
+  await isOver('Success')
 })
 
 test('a second card waits for the first one', async () => {

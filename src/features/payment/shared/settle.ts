@@ -15,7 +15,15 @@ import { openLine, tellOutcome } from './tellOutcome'
 const PATIENCE = 30_000
 const PAUSE = 2000
 
-const readPayment = async (id: Id) => (await readPayments()).find((payment) => payment.id === id)
+/** Nothing also when the device can't read it: whoever has paid is asked after again, and reads of no failure now. */
+async function readPayment(id: Id) {
+  try {
+    return (await readPayments()).find((payment) => payment.id === id)
+  } catch (error) {
+    crash.recordError(error)
+    return undefined
+  }
+}
 
 /** What somebody waits for. */
 let awaited: Subject[] = []
