@@ -68,7 +68,7 @@ const withOthersUnpaid = (payments: OpenPayment[], payment: OpenPayment) =>
       : other,
   )
 
-/** What the provider's side has said. What the marketplace has answered before counts no more then, but for money. */
+/** What the provider's side has said. An answer from before that is outdated, unless the money had arrived. */
 export const noteWord = (id: Id, word: OpenPayment['word']) =>
   changeOne(id, (payment) => (payment.answer === 'paid' ? payment : { ...payment, word, answer: undefined }))
 
@@ -87,7 +87,7 @@ export async function noteAnswer(asked: OpenPayment, answer: Standing) {
     // In the background nobody would read it.
     news = isInBackground() ? undefined : newsOf(heard)
     const told = { ...heard, told: news ?? heard.told }
-    const others = news === 'paid' ? withOthersUnpaid(payments, told) : payments
+    const others = told.answer === 'paid' ? withOthersUnpaid(payments, told) : payments
     return others.flatMap((payment) => (payment.id !== told.id ? payment : isOver(told) ? [] : told))
   }).catch(crash.recordError)
   return { standing: standingOf(heard), news }

@@ -228,6 +228,20 @@ test('who has approved an old page of their bank after paying again reads that t
   screen.getByText(/Your earlier payment has arrived/)
 })
 
+test('who has bought a product in another app is not told that somebody else has got it', async () => {
+  productOf('410617').quantity = 1
+  await noteWord(await OPEN.card(), 'left')
+  await pay()
+  await noteWord(await OPEN.card(), 'left')
+  AppState.currentState = 'background'
+  await act(settlePayments)
+  AppState.currentState = 'active'
+  await act(settlePayments)
+  screen.getByText(/Your earlier payment has arrived/)
+  expect(screen.queryByText(/no longer available/)).toBeNull()
+  expect(await readPayments()).toMatchObject([{ answer: 'refused' }])
+})
+
 test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
   await noteWord(await OPEN.card(), 'left')
   await pay()
