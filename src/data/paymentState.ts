@@ -2,7 +2,7 @@ import type { Id } from './records'
 
 /** What is paid for, with what the marketplace asks for to say how it stands. */
 export type PaidThing =
-  | { kind: 'card'; productId: Id; orderId: Id; optionId: Id }
+  | { kind: 'card'; productId: Id; orderId: Id; optionId: Id; isReservation?: boolean }
   | {
       kind: 'lender'
       productId: Id

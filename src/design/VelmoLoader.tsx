@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 
@@ -21,7 +22,10 @@ type Props = {
 }
 
 /** Covers the screen while a request runs, and blocks touches. */
-export function VelmoLoader({ isVisible, isReading = false, text, onBack }: Props) {
+export function VelmoLoader({ isVisible, isReading = false, onBack, ...props }: Props) {
+  // It keeps its text while it fades out.
+  const [text, setText] = useState(props.text)
+  if (isVisible && text !== props.text) setText(props.text)
   const logo = (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={translate('loading')}>
       <Animation source={Images.velmoLogo} autoPlay loop style={styles.logo} />

@@ -7,6 +7,7 @@ import { loadTexts } from '#/i18n/translate'
 import { AppModal, AppModalWithKeyboardAvoid } from './AppModal'
 import { AppText } from './AppText'
 import { Modalize, type ModalizeRef } from './Modalize'
+import { VelmoLoader } from './VelmoLoader'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -83,6 +84,12 @@ test('the next step follows when Modalize has left the screen, or at once where 
   expect(next).toHaveBeenCalledTimes(1)
   act(() => jest.runAllTimers())
   expect(next).toHaveBeenCalledTimes(2)
+})
+
+test('a loader says the same until it has gone', () => {
+  const { rerender } = render(<VelmoLoader isVisible text="Your payment is under way" />)
+  rerender(<VelmoLoader isVisible={false} text="We are checking your payment" />)
+  screen.getByText('Your payment is under way')
 })
 
 test('a screen reader leaves a sheet by its escape gesture, or by a button', () => {

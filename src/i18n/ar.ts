@@ -1440,6 +1440,7 @@ export const ar = {
   bankPagePaysOldOrder: 'وهي تدفع الطلب كما كان حينها، بعنوانه وملحقاته.',
   checkingPayment: 'نتحقق الآن من عملية الدفع',
   paymentUnderWay: 'عملية الدفع جارية',
+  depositHasArrived: 'وصل مبلغ الحجز. راجع «حجوزاتي».',
   earlierPaymentHasArrived: 'وصلت دفعتك السابقة. راجع «مزايداتي ومشترياتي».',
   earlierPaymentHasFailed: 'لم تكتمل دفعتك السابقة، وسيعود إليك أي مبلغ خُصم منك.',
   earlierPaymentUnknown: 'تعذّر التحقق من دفعتك السابقة، لذلك لم نخصم شيئاً الآن. حاول مرة أخرى.',

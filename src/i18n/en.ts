@@ -1475,6 +1475,7 @@ export const en = {
   bankPagePaysOldOrder: 'It pays for the order as it was then, with its address and accessories.',
   checkingPayment: 'We are checking your payment',
   paymentUnderWay: 'Your payment is under way',
+  depositHasArrived: 'Your deposit has arrived. See “My reservations”.',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
   earlierPaymentHasFailed:
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',

@@ -41,11 +41,13 @@ async function openPurchase(
   const order = await placeOrder(purchase, isInFront)
   if (!order) return undefined
   const { checkoutId, orderId } = order
+  const { productId, paymentId: optionId } = purchase
+  const isReservation = params.isReserveProduct
   return {
     checkoutId,
     id: checkoutId,
-    thing: { kind: 'card', productId: purchase.productId, orderId, optionId: purchase.paymentId },
-    amount: params.isReserveProduct ? reservationAmount : total,
+    thing: { kind: 'card', productId, orderId, optionId, isReservation },
+    amount: isReservation ? reservationAmount : total,
   }
 }
 

@@ -122,6 +122,9 @@ test('a reservation is thanked for as one', async () => {
   await screen.findByText('Thank you for your reservation!')
   await press('Done')
   expect(currentRoute()!.name).toBe('MyReservations')
+  await show({ status: 'Pending', orderId: order.id })
+  await press('Go to my orders ')
+  expect(currentRoute()!.name).toBe('MyReservations')
 })
 
 test('a placed bid shows its number, and leads to the bids', async () => {

@@ -75,6 +75,7 @@ export function buttonsOf(
     const onPress = () => {
       logCustomEvent(FireBase_Analytics.Purchase)
       track(MixpanelParams.Go_To_My_Orders_Payment_Success)
+      if (isReservation) return finish('MyReservations')
       finish('MySalesScreen', { fromOrderStatus: true, ...buyerTab(isBidding ? 'bids' : 'purchases') })
     }
     return [{ testID: 'btnGoToMyOrders', title: translate('goToMyOrders'), onPress }]

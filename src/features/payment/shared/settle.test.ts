@@ -54,11 +54,12 @@ afterEach(() => jest.useRealTimers())
 
 /** Opens a payment of each kind, as the payment screen does, and keeps it on record. */
 const OPEN = {
-  async card() {
+  async card(isReservation = false) {
     const [productId, optionId] = [productOf('410617').id, optionOf('MADA')]
     const purchase = { productId, paymentId: optionId, paymentType: 'MADA', actionType: 'buy' }
     const reply = await clientOf(marketplace, BUYER).post('v1 product/purchase', purchase)
-    return keep(reply.checkoutId, { kind: 'card', productId, orderId: reply.order_id, optionId })
+    const orderId: string = reply.order_id
+    return keep(reply.checkoutId, { kind: 'card', productId, orderId, optionId, isReservation })
   },
   async lender() {
     const productId = productOf('410617').id
@@ -169,6 +170,14 @@ test.each([
   await act(settlePayments)
   expect(stage.route()!.name).toBe(front)
   expect(screen.queryAllByText(/Your earlier payment/)).toHaveLength(lines)
+})
+
+test('a deposit that arrives elsewhere leads to the reservations', async () => {
+  await OPEN.card(true)
+  await pay()
+  act(() => navigate('OrderSummary', { product: { _id: productOf('410222').id } as Product }))
+  await act(settlePayments)
+  screen.getByText('Your deposit has arrived. See “My reservations”.')
 })
 
 test.each(['Payment', 'TamamPayment'] as const)(

@@ -9,7 +9,7 @@ import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { askMarketplace } from './askMarketplace'
-import { openLine, tellOutcome } from './tellOutcome'
+import { openLine, openNews, tellOutcome } from './tellOutcome'
 
 /** How long somebody who waits is kept waiting. */
 const PATIENCE = 30_000
@@ -116,7 +116,7 @@ export async function isPaidAlready(subject: Subject) {
     if (!standing) openLine(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
-    if (standing === 'paid' && payment.kind !== 'fee') openLine(translate('earlierPaymentHasArrived'), 's')
+    if (standing === 'paid' && payment.kind !== 'fee') openNews(payment, 'paid')
     return true
   }
   return false

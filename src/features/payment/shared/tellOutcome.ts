@@ -3,7 +3,7 @@ import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { updateSelling } from '#/data/actions'
 import { isOfEarlierStart } from '#/data/openPayments'
-import type { OpenPayment } from '#/data/paymentState'
+import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 import { store } from '#/data/store'
 import { LONG_STAY, openToast } from '#/design/toast'
@@ -29,7 +29,7 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   // There is no page for a fee that is on its way.
   const hasPage = payment.kind !== 'fee' || answer.status !== 'pending'
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
-  else openLine(translate(lineOf(payment, answer)), isPaid ? 's' : 'w')
+  else openNews(payment, answer.status)
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
@@ -37,8 +37,15 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
 /** A line about money stays long enough to be read by who is at something else. */
 export const openLine = (text: string, kind: 's' | 'w') => openToast(text, kind, '', undefined, LONG_STAY)
 
-function lineOf({ kind }: OpenPayment, { status }: Answer) {
-  if (status === 'paid') return kind === 'fee' ? 'feeHasArrived' : 'earlierPaymentHasArrived'
+/** The line that says how a payment stands. */
+export const openNews = (payment: OpenPayment, status: Standing) =>
+  openLine(translate(lineOf(payment, status)), status === 'paid' ? 's' : 'w')
+
+function lineOf(payment: OpenPayment, status: Standing) {
+  if (status === 'paid') {
+    if (payment.kind === 'fee') return 'feeHasArrived'
+    return payment.kind === 'card' && payment.isReservation ? 'depositHasArrived' : 'earlierPaymentHasArrived'
+  }
   if (status === 'pending') return 'paymentPending'
   return status === 'gone' ? 'paidForWhatIsGone' : 'earlierPaymentHasFailed'
 }
