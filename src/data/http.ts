@@ -174,7 +174,7 @@ export async function createFormDataWithImages(
   return form
 }
 
-const UNAUTHORISED = 401
+export const UNAUTHORISED = 401
 const FORBIDDEN = 403
 const TOO_MANY = 429
 /** How long calls wait for a new token before they go out with the old one, which still reads what is open to guests. */

@@ -24,10 +24,12 @@ import {
 } from '../actions'
 import { readCountryCode } from '../country'
 import { requestReferralCode } from '../older/actions'
+import { resumeSession } from '../session'
 import { readUser } from '../storedUser'
 
 jest.mock('#/platform/restart', () => ({ restartApp: jest.fn() }))
 
+const SELLER = '0500000001'
 const ADDRESS = { street: 'Wadi Street 1', district: 'Al Malqa', city: 'Riyadh', postal_code: '12345' }
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -38,8 +40,8 @@ let navigation: Navigation
 beforeEach(async () => {
   jest.mocked(restartApp).mockClear()
   marketplace = startMarketplace()
-  userId = (await signIn(marketplace, '0500000001')).id
-  stage = openStage('Home', 'ReferAndEarn')
+  userId = (await signIn(marketplace, SELLER)).id
+  stage = openStage('Home', 'ReferAndEarn', 'PhoneNumberScreen')
   navigation = { isFocused: () => true, goBack: jest.fn() } as unknown as Navigation
   stage.dispatch(requestUserProfile())
   await waitFor(() => expect(stage.params().user).toMatchObject({ _id: userId }))
@@ -237,4 +239,17 @@ describe('nobody stays signed in', () => {
     alert.mock.calls[0]![2]![0]!.onPress!()
     await signedOut()
   })
+})
+
+test('who signs in again too late to delete their account stays signed in, and may press again', async () => {
+  await control(marketplace, 'session', { mobileNumber: SELLER })
+  stage.dispatch(requestDeleteUser({ userId }))
+  await waitFor(async () => expect(await readUser()).toMatchObject({ accessToken: '' }))
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 11 * 60_000)
+  resumeSession((await signIn(marketplace, SELLER)).id)
+  await screen.findByText(/^You pressed that more than ten minutes ago/)
+  clock.mockRestore()
+  expect(restartApp).not.toHaveBeenCalled()
+  expect(await readUser()).toMatchObject({ _id: userId, accessToken: expect.stringMatching(/./) })
 })

@@ -46,6 +46,7 @@ import {
   postAPI,
   putAPI,
   resultOf,
+  UNAUTHORISED,
 } from '../http'
 import { introduceToChat } from '../introductions'
 import { readProfile } from '../profile'
@@ -264,7 +265,11 @@ export const accountWorkers = [
     success: successDeleteUser,
     then: endSession,
     fail: failDeleteUser,
-    refused: ({ message }) => showOutcome(translate('accountNotDeleted'), message).then(endSession),
+    refused({ code, message }) {
+      // Who took too long to sign in again is signed in now, and may press again.
+      if (code === UNAUTHORISED) return showError(message)
+      return showOutcome(translate('accountNotDeleted'), message).then(endSession)
+    },
     failed: () => showOutcome(translate('deletionUnknown'), translate('signInToSee')).then(endSession),
   }),
 ]
