@@ -50,15 +50,18 @@ export type OpenPayment = PaidThing & {
 export type Subject = Id | 'fee'
 export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 'fee' ? kind : productId)
 
+/** By a card or Apple Pay, not by a lender. */
+const isByCard = (thing: PaidThing) => !('lender' in thing && thing.lender)
+
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
-/** In both directions, or a clock that was ahead and set right would keep a payment young for as long. */
+/** Also by a clock that was ahead as the payment was opened, and has been set right since. */
 const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Math.abs(Date.now() - openedAt) < age
 
 /** The payment after an answer of the marketplace. Money that has arrived stays. */
-export function withAnswer<Payment extends OpenPayment>(payment: Payment, answer: Standing): Payment {
+export function withAnswer(payment: OpenPayment, answer: Standing): OpenPayment {
   if (payment.answer === 'paid') return payment
-  // Only the provider can have ended what was pending.
+  // What was pending and isn't paid now was refused by the provider: no money comes any more.
   const isDeclined = payment.answer === 'pending' && isUnpaid(answer)
   return { ...payment, answer, word: isDeclined ? 'declined' : payment.word }
 }
@@ -66,10 +69,10 @@ export function withAnswer<Payment extends OpenPayment>(payment: Payment, answer
 /** How it stands; nothing while nobody knows, or while money may be on its way that the marketplace calls unpaid. */
 export function standingOf(payment: OpenPayment): Standing | undefined {
   const { kind, word, answer } = payment
-  const isByCard = !('lender' in payment && payment.lender)
-  const isCharging = !word && isByCard && isYoungerThan(5 * MINUTE, payment)
-  const isFeeDue = kind === 'fee' && word === 'paid' && isYoungerThan(DAY, payment)
-  return isUnpaid(answer) && (isCharging || isFeeDue) ? undefined : answer
+  const isCharging = !word && isByCard(payment) && isYoungerThan(5 * MINUTE, payment)
+  // The marketplace has no word for a fee that is pending.
+  const isFeePending = kind === 'fee' && word === 'paid' && isYoungerThan(DAY, payment)
+  return isUnpaid(answer) && (isCharging || isFeePending) ? undefined : answer
 }
 
 /** What the buyer has to hear: how it stands, where that differs from what they were told last. */
@@ -91,8 +94,8 @@ export function isOver(payment: OpenPayment) {
 }
 
 /** Whether its bank's page may still be open. Lenders' pages open inside the app, and close there. */
-export const isAtBank = ({ kind, word, answer }: OpenPayment) =>
-  (kind === 'card' || kind === 'fee') && word === 'left' && answer !== 'paid'
+export const isAtBank = (payment: OpenPayment) =>
+  isByCard(payment) && payment.word === 'left' && payment.answer !== 'paid'
 
 /** Most payments arrive within minutes, if they do. */
 export const isRecent = (payment: OpenPayment) => isYoungerThan(10 * MINUTE, payment)

@@ -17,30 +17,23 @@ export type Checkout = {
   amount: number
 }
 
-/** Opens what is to be paid, anew for each press. Answers nothing when it was refused, which the buyer was told. */
+/** Opens what is to be paid, anew for each press. Answers nothing when there is nothing to charge. */
 export async function openCardCheckout(
   payable: Payable,
   paymentType: CardPaymentType,
-  isInFront: () => boolean,
 ): Promise<Checkout | undefined> {
   const { actionType, isBidding, isReserveProduct } = payable.params
   if (actionType === 'buyWithBid') return void sendBid(payable, paymentType)
   if (actionType === 'sell') return openFee(payable, paymentType)
   const isBid = actionType === 'buy' && isBidding && !isReserveProduct
   if (isBid && paymentType === PAYMENT_TYPE.APPLE_PAY) return openBid(payable)
-  return openPurchase(payable, paymentType, isInFront)
+  return openPurchase(payable, paymentType)
 }
 
-async function openPurchase(
-  payable: Payable,
-  paymentType: CardPaymentType,
-  isInFront: () => boolean,
-): Promise<Checkout | undefined> {
+async function openPurchase(payable: Payable, paymentType: CardPaymentType): Promise<Checkout> {
   const { params, total, reservationAmount } = payable
   const purchase = purchaseOf(payable, paymentType)
-  const order = await placeOrder(purchase, isInFront)
-  if (!order) return undefined
-  const { checkoutId, orderId } = order
+  const { checkoutId, orderId } = await placeOrder(purchase)
   const { productId, paymentId: optionId } = purchase
   const isReservation = params.isReserveProduct
   return {
@@ -63,7 +56,7 @@ async function openFee(
   return { checkoutId, id: checkoutId, thing: { ...fee, paymentId, paymentNumber }, amount }
 }
 
-async function openBid({ params, total, getPaymentId }: Payable): Promise<Checkout | undefined> {
+async function openBid({ params, total, getPaymentId }: Payable): Promise<Checkout> {
   const { product, bidAmount } = params
   const bid = await placeBid({
     paymentOptionId: getPaymentId(PAYMENT_TYPE.APPLE_PAY),

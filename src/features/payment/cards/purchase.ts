@@ -1,12 +1,11 @@
 import { readSetting } from '#/app/config/settings'
 import { biddingProduct, requestBuyProduct } from '#/data/actions'
+import { ApiError } from '#/data/http'
 import type { CardPurchase, Id } from '#/data/records'
 import { store } from '#/data/store'
-import { showError } from '#/design/showError'
 import { guaranteeDays } from '#/features/checkout/shared/guarantee'
+import { translate } from '#/i18n/translate'
 import type { PaymentParams } from '#/navigation/params'
-
-import { showRefusal } from '../refusal'
 
 export type CardPaymentType = CardPurchase['paymentType']
 
@@ -43,20 +42,15 @@ export const purchaseOf = (
   addOns: params.addOns,
 })
 
-/**
- * Asks the marketplace for an order and the checkout that pays it. Answers nothing when it refuses. The buyer is told,
- * unless an earlier payment has arrived meanwhile and thanks them.
- */
-export const placeOrder = (purchase: CardPurchase, isInFront: () => boolean) =>
-  new Promise<{ checkoutId: string; orderId: Id } | undefined>((resolve) =>
+/** Asks the marketplace for an order and the checkout that pays it. Fails with what the buyer is to read. */
+export const placeOrder = (purchase: CardPurchase) =>
+  new Promise<{ checkoutId: string; orderId: Id }>((resolve, reject) =>
     store.dispatch(
       requestBuyProduct(
         purchase,
         ({ checkout_id: checkoutId, order_id: orderId }) => resolve({ checkoutId, orderId }),
-        async (refusal) => {
-          if (isInFront()) await (refusal ? showRefusal(purchase.productId, refusal.message) : showError())
-          resolve(undefined)
-        },
+        (refusal) =>
+          reject(new ApiError('No order.', undefined, refusal ? refusal.message : translate('noAnswer'))),
       ),
     ),
   )

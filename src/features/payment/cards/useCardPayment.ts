@@ -33,8 +33,7 @@ export function useCardPayment(payable: Payable) {
   const isInFront = useIsInFront()
   const confirmed = useConfirmedCheckout(payable.confirm)
 
-  const openCheckout = (paymentType: CardPaymentType) =>
-    confirmed(openCardCheckout(payable, paymentType, isInFront))
+  const openCheckout = (paymentType: CardPaymentType) => confirmed(openCardCheckout(payable, paymentType))
 
   async function payBy(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
     const charge = chargeCard(gateway, checkoutId, card)
