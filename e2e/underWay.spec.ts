@@ -28,7 +28,8 @@ for (const language of ['ar', 'en'] as const) {
     await payButton(page).click()
     await inFront(page, 'btnDone').click()
     await expect(inFront(page, 'scrollMyPurchases')).toBeVisible()
-    await page.goBack()
+    await inFront(page, 'iconMoreMenu').click()
+    await inFront(page, 'btnBackToWork').click()
     await hasPhotos(page)
 
     await follow(page, 'MyPurchases/bids')
@@ -66,10 +67,16 @@ test('a typed card waits while links are followed', async ({ launch, marketplace
   await inFront(page, 'buyNowBtn').click()
   await inFront(page, 'btnProceed').click()
   await typeCard(page, '4400000000000001')
+  const isKept = () => expect(inFront(page, 'inputHolderName')).toHaveValue('Noura Alharbi')
   for (const path of [`spp/${other}`, 'MyOrdersScreen/1', 'MyPurchases/bids', 'favorites']) {
     await follow(page, path)
     await expect(inFront(page, 'screenPayment')).toHaveCount(0)
     await page.goBack()
-    await expect(inFront(page, 'inputHolderName')).toHaveValue('Noura Alharbi')
+    await isKept()
   }
+
+  await follow(page, 'favorites')
+  await expect(inFront(page, 'screenMyWishlist')).toBeVisible()
+  await follow(page, 'Payment')
+  await isKept()
 })

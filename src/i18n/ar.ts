@@ -1751,6 +1751,7 @@ export const ar = {
   disputeOrder: 'يمكنك رفع اعتراض في حال عدم مطابقة المنتج للمواصفات المذكورة بعد استلام المنتج',
   raiseDisputeQuestion: 'هل تريد رفع اعتراض؟',
   iWantToRaiseDispute: 'أريد رفع اعتراض',
+  backToWork: 'العودة إلى حيث توقفت',
   backToOrderSummary: 'العودة إلى ملخص الطلب',
   sorryToHearDispute: 'نأسف لأن المنتج لم يرضك!',
   receiveMessageDispute: 'ستصلك رسالة لتعبئة التفاصيل المطلوبة لنتابع طلبك',

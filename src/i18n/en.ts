@@ -1805,6 +1805,7 @@ export const en = {
     "You can raise a dispute within {{interval}} if the product doesn't match the displayed details after receiving the product ",
   raiseDisputeQuestion: 'Do you want to raise a dispute?',
   iWantToRaiseDispute: 'I want to raise a dispute',
+  backToWork: 'Back to where you left off',
   backToOrderSummary: 'Back to Order summary',
   sorryToHearDispute: 'We are sorry to hear that you are raising a dispute!',
   receiveMessageDispute:

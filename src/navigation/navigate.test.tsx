@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 
-import { backTo, finish, goBack, navigate, navigationRef, push, resume } from './navigate'
+import { backTo, closeScreens, finish, goBack, navigate, navigationRef, push, resume } from './navigate'
 import { currentRoute, openApp, routePath } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
 
@@ -43,6 +43,8 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
 const CHECKOUT = 'Home ProductDetailsScreen Payment'
 const LISTING = 'Home PreListingWalkthrough Categories Photos'
 const link = () => navigate('ProductDetailsScreen', { id: 'other' })
+const toTab = () => navigate('MyPurchases')
+const goOn = () => resume('Categories')
 const openOrder = (orderId: string) =>
   navigate('OrderSummaryDetails', { orderId, productId: '', type: 'bought' })
 
@@ -73,6 +75,8 @@ test.each([
     [() => resume('Categories')],
     'Home FAQ Payment Home PreListingWalkthrough Categories Photos',
   ],
+  ['who alternates between it and a tab', LISTING, [toTab, goOn, toTab, goOn], LISTING],
+  ['the end of one that lies below', `${CHECKOUT} Home FAQ`, [() => closeScreens('Payment')], 'Home FAQ'],
 ])('what is under way is left as it is by %s', async (_by, before, steps, after) => {
   startMarketplace()
   await openApp()

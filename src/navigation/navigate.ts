@@ -24,6 +24,8 @@ type ParamsOf<Name extends RouteName> = undefined extends AppParams[Name]
 
 type Routes = { name: string; key?: string; params?: object }[]
 
+const isHome = ({ name }: Routes[number]) => name === 'Home'
+
 const openRoutes = (): Routes => (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
 
 /**
@@ -61,6 +63,14 @@ function splitStack(isAtWork: boolean): [below: Routes, above: Routes] {
 /** Whether something is under way below the page in front. */
 export const isAboveWork = () => splitStack(false)[0].length > 0
 
+/** Closes all that was opened above what is under way. Answers whether anything is. */
+export function backToWork() {
+  if (!isAboveWork()) return false
+  // Not `goBack`, which the tabs would take for a step from one of them to another.
+  navigationRef.dispatch(StackActions.pop(splitStack(false)[1].length))
+  return true
+}
+
 /** Closes what the user is at, since it is over or given up, and goes on to a screen. */
 export function finish<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) {
   const [below, above] = splitStack(true)
@@ -83,9 +93,8 @@ export function resume(page: keyof RootParams) {
 
 /** The way back of pages that belong to a tab: to the tab, or to what is under way if they were opened above it. */
 export function backTo(tab: 'Home' | keyof TabParams) {
-  const [below, above] = splitStack(false)
-  if (below.length > 0 && above.every(({ name }) => name !== 'Home')) goBack(above.length)
-  else navigate(tab)
+  const hasTabs = splitStack(false)[1].some(isHome)
+  if (hasTabs || !backToWork()) navigate(tab)
   return true
 }
 
@@ -116,10 +125,18 @@ export const replaceScreen = (replaced: keyof RootParams, name: keyof RootParams
 function changeStack(change: (routes: Routes) => Routes) {
   const state = navigationRef.isReady() && navigationRef.getRootState()
   if (!state) return
-  const routes = change(state.routes)
+  const routes = withoutSpareTabs(change(state.routes))
   const isSame =
     routes.length === state.routes.length && routes.every((route, at) => route === state.routes[at])
   if (routes.length === 0 || isSame) return
   const action = CommonActions.reset({ ...state, routes, index: routes.length - 1 })
   navigationRef.dispatch({ ...action, target: state.key })
 }
+
+/** A copy of the tabs lies above something under way. Once that is gone, the copy takes the place of the tabs below. */
+const withoutSpareTabs = (routes: Routes) =>
+  routes.filter((_, at) => {
+    const next = routes.findIndex((route, index) => index > at && isHome(route))
+    const own = routes.findLastIndex((route, index) => index <= at && isHome(route))
+    return next < 0 || routes.slice(Math.max(own, 0), next).some(isUnderWay)
+  })

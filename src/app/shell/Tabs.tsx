@@ -6,13 +6,14 @@ import { withBoundary } from '#/app/components/ScreenBoundary'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { isAuthentication } from '#/data/user'
+import { useBackButton } from '#/design/useBackButton'
 import { MoreMenu } from '#/features/account/more/MoreMenu'
 import { VelmoIENotify } from '#/features/account/waitlist/VelmoIENotify'
 import { ExploreScreen } from '#/features/catalogue/explore/ExploreScreen'
 import { ProductsScreen } from '#/features/catalogue/home/ProductsScreen'
 import { StartSellNow } from '#/features/listing/entry/StartSellNow'
 import { MySalesScreen } from '#/features/sales/tabs/MySalesScreen'
-import { isAboveWork, navigate } from '#/navigation/navigate'
+import { backToWork, isAboveWork, navigate } from '#/navigation/navigate'
 import type { TabParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { requestTrackingAuthorization } from '#/platform/attribution'
@@ -21,6 +22,7 @@ import { trackEvent } from '#/platform/engagement'
 import { sessionRecording } from '#/platform/sessionRecording'
 import { asyncRead } from '#/platform/storage'
 
+import { BackToWork } from './BackToWork'
 import { TabBar } from './TabBar'
 import { SKIP_PRE_LISTING, useSkipPreListing, useUnreadCount } from './tabReads'
 
@@ -33,8 +35,9 @@ export function Tabs() {
   const checkAuth = useCheckAuth()
   const unread = useUnreadCount()
   useSkipPreListing()
+  const [isCopy] = useState(isAboveWork)
   // Above something under way, back leads there from every tab.
-  const [isAbove] = useState(isAboveWork)
+  useBackButton(backToWork)
   useEffect(() => {
     requestTrackingAuthorization()
   }, [])
@@ -59,11 +62,11 @@ export function Tabs() {
   }
 
   return (
-    <>
-      {!isAbove && <VelmoIENotify />}
+    <BackToWork>
+      {!isCopy && <VelmoIENotify />}
       <Tab.Navigator
         screenOptions={{ headerShown: false }}
-        backBehavior={isAbove ? 'none' : 'firstRoute'}
+        backBehavior="firstRoute"
         screenLayout={withBoundary}
         tabBar={({ state, navigation }) => (
           <TabBar
@@ -88,7 +91,7 @@ export function Tabs() {
         <Tab.Screen name="MoreMenu" getComponent={() => MoreMenu} />
       </Tab.Navigator>
       <FreshChatButton />
-    </>
+    </BackToWork>
   )
 }
 

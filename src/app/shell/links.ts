@@ -8,7 +8,7 @@ import { refreshFor } from '#/data/queryClient'
 import { onSessionRenewed } from '#/data/session'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
-import { navigate, navigationRef, replaceScreen } from '#/navigation/navigate'
+import { navigate, navigationRef, replaceScreen, resume } from '#/navigation/navigate'
 import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
@@ -72,6 +72,8 @@ export function usePathLinks(launchURL: string | null) {
     // Without a name, the tab that was shown last would open, which may be that of the purchases.
     else if (route.name === 'MyProductsScreen')
       navigate(route.name, { ...route.params, screen: 'MySalesScreen' })
+    // The link names no product. What is being paid for comes back, with a lender's open page above it.
+    else if (route.name === 'Payment' && resume('Payment')) return
     else navigate(route.name as RouteName, route.params as AppParams[RouteName])
   })
 
