@@ -144,6 +144,10 @@ for (const language of ['ar', 'en'] as const) {
       expect(state.tradeIns).toHaveLength(tradeIns + 1)
       expect(state.tradeIns[0]).toMatchObject({ userId: seller.id })
       expect(state.products).toHaveLength(products)
+
+      // The next listing would replace the trade-in if it went on with its draft.
+      await startListing(page)
+      await expect(inFront(page, 'categoryMobiles')).toHaveAttribute('aria-pressed', 'false')
     })
 
     test('going back from every step and on again loses and doubles nothing', async ({

@@ -15,7 +15,7 @@ import { isReplaced, revisionOf } from '../draftRevisions'
 import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI } from '../http'
 import { endPayment } from '../openPayments'
 import type { Id } from '../records'
-import { asksForFee, NO_FEE, type Selling } from '../selling'
+import { asksForFee, asTradeIn, NO_FEE, type Selling } from '../selling'
 import { V1 } from '../url'
 import type { PayloadOf, WorkerApi } from './family'
 
@@ -101,8 +101,9 @@ export async function postDraft(
 
   if (product_id) {
     // What the seller has changed meanwhile is still to be posted, with its answers.
-    const isChanged = isOpen && !isTradeIn && contentOf(selling) !== contentOf(draft)
-    if (isOpen && !isTradeIn && !isChanged) dispatch(updateSelling({ product_id }))
+    const current = isTradeIn ? asTradeIn(selling, draft.pick_up_address) : selling
+    const isChanged = isOpen && contentOf(current) !== contentOf(draft)
+    if (isOpen && !isChanged) dispatch(updateSelling({ product_id }))
     if (!isChanged) dispatch(requestPostResponse(product_id, draft.questionAnswers))
     if (isOpen) {
       dispatch(successPostProduct({ status: 'success' }))
