@@ -191,7 +191,11 @@ test('a declined card says so, and another one can be tried', async () => {
   expect(paidOrders()).toMatchObject([{ paymentType: 'MADA' }])
 })
 
-test('a card that never answers is pending, not declined', async () => {
+test.each([
+  ['never answers', () => {}],
+  ['breaks off', () => jest.spyOn(Hyperpay!, 'transactionPayment').mockRejectedValue(new Error('Offline'))],
+])('a charge that %s is pending, not declined', async (_, prepare) => {
+  prepare()
   openTill()
   typeCard('0004')
   jest.useFakeTimers({ advanceTimers: true })
@@ -432,7 +436,7 @@ test('what is typed of a card goes to the card module alone', async () => {
   })
   typeCard()
   fireEvent.press(await screen.findByText('Pay'))
-  await isOver('Failed')
+  await waitFor(() => expect(charge).toHaveBeenCalled())
   expect(charge.mock.lastCall![0]).toEqual({
     checkoutID: stage.params().checkoutDetails!.checkout_id,
     paymentBrand: 'VISA',

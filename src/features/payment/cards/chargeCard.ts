@@ -34,24 +34,25 @@ export async function chargeCard(gateway: CardModule, checkoutID: string, card: 
     })
   })
   const answer = ask(gateway, request).then((given) =>
-    given.status === 'pending' && !given.redirectURL ? page : given,
+    given?.status === 'pending' && !given.redirectURL ? page : given,
   )
   const charge = await follow(Promise.race([answer, page]))
   stopListening()
   return charge
 }
 
-async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswer> {
+/** Answers nothing when the module breaks off: the card may be charged all the same. */
+async function ask(gateway: CardModule, request: CardRequest): Promise<CardAnswer | null> {
   try {
     return (await gateway.transactionPayment(request)) ?? { status: 'failed' }
   } catch (error) {
     // Without the module's own text, which may quote the card.
     crash.recordError(new Error(`Card module: ${(error as { code?: unknown }).code ?? 'failed'}`))
-    return { status: 'failed' }
+    return null
   }
 }
 
-async function follow(answering: Promise<CardAnswer>): Promise<Charge> {
+async function follow(answering: Promise<CardAnswer | null>): Promise<Charge> {
   const answer = await withTimeout(answering, null, CARD_LIMIT)
   if (!answer) {
     crash.recordError(new Error('Empty Transaction'))

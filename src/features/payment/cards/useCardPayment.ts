@@ -75,7 +75,7 @@ export function useCardPayment(payable: Payable) {
     const asking = gateway.applepayPayment({ checkoutID, amount, isBiddingEnabled })
     const word = await asking.then(
       (answer) => (answer ? 'paid' : thing.kind === 'bid' ? 'failed' : 'declined'),
-      () => 'failed' as const,
+      () => undefined,
     )
     if (word !== 'paid') crash.recordError(new Error('Empty Transaction'))
     await noteWord(id, word)
