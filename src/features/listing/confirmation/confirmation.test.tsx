@@ -187,6 +187,26 @@ test('a price changed after a lost answer is that of the one listing', async () 
   expect(posted()[0]).toMatchObject({ price: 2350 })
 })
 
+test('a newer version is posted after an older one that is tried again', async () => {
+  const count = posted().length
+  await control(marketplace, 'fault', { ...POST, times: 1, noReply: true })
+  const fail = await confirmAndLeave()
+  fail()
+  await screen.findByText('Try again')
+  act(() => goBack(2))
+  act(() => void store.dispatch(updateSelling({ description: 'Newer' })))
+  const decide = holdAnswers('api/v1/setting')
+  await press('btnNext enabled')
+  const release = holdAnswers(POST.path)
+  fireEvent.press(screen.getByText('Try again'))
+  decide()
+  await waitFor(() => expect(currentRoute()!.name).toBe('PreApprovedListingMessage'))
+  release()
+  await screen.findByTestId('btnOk')
+  expect(posted()).toHaveLength(count + 1)
+  expect(posted()[0]).toMatchObject({ descriptionEn: 'Newer' })
+})
+
 /** Confirms a listing and leaves for a product while it is on its way. */
 async function confirmAndLeave() {
   await confirm()

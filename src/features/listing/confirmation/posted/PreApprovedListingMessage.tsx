@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
@@ -25,8 +25,14 @@ import { InfoRow } from './InfoRow'
 export function PreApprovedListingMessage() {
   const { isPosting, isPosted, failure, post, goOn } = usePostedListing('PreApprovedListingMessage')
   const draft = useParam('selling')
+  const hasOpened = useRef(false)
   const open = useEffectEvent(post)
-  useEffect(() => open(), [])
+  useEffect(() => {
+    // An older version that is tried again may still be on its way.
+    if (isPosting || hasOpened.current) return
+    hasOpened.current = true
+    open()
+  }, [isPosting])
 
   const celebrate = useEffectEvent(() => {
     void askForReview()
