@@ -13,12 +13,14 @@ const rows = () => screen.getAllByTestId('txtCityName').map(({ props }) => props
 
 const FROM_RIYADH = '410312'
 const FROM_ABHA = '410687'
-const FROM_DUBAI = '414724'
+const FROM_DAMMAM = '410912'
 
 test('the chosen city is kept, and each product tells its own days to it', async () => {
-  const { products } = startMarketplace().state
+  const { products, deliveryRules } = startMarketplace().state
   const open = (number: string) =>
     act(async () => navigate('ProductDetailsScreen', { id: products.find((p) => p.number === number)!.id }))
+  // From there only Riyadh is reached.
+  deliveryRules.find(({ fromCityEn }) => fromCityEn === 'Dammam')!.days = [1]
   await openApp()
   await open(FROM_RIYADH)
   fireEvent.press(await screen.findByTestId('txtSelectYourCity'))
@@ -46,7 +48,7 @@ test('the chosen city is kept, and each product tells its own days to it', async
   await screen.findByText('Estimated delivery: 4 to 6 business days')
   expect(screen.getByTestId('txtSelectedCity')).toHaveTextContent(/Jeddah/)
 
-  await open(FROM_DUBAI)
+  await open(FROM_DAMMAM)
   await screen.findByTestId('txtSelectYourCity')
   await open(FROM_RIYADH)
   await screen.findByText('Estimated delivery: 3 to 5 business days')
