@@ -8,16 +8,19 @@ import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
+import { useIsChecking } from '../shared/settle'
+
 /** Warns that the bank's page of an earlier try may still be open: whoever approves it after paying again pays twice. */
 export function BankPageNotice({ subject, isPaying }: { subject: Subject; isPaying: boolean }) {
   const [isOpen, setOpen] = useState(false)
+  const isBusy = useIsChecking(subject) || isPaying
   useFocusEffect(
     useCallback(() => {
-      if (isPaying) return
+      if (isBusy) return
       void readPayments().then((payments) =>
         setOpen(payments.some((payment) => isAtBank(payment) && subjectOf(payment) === subject)),
       )
-    }, [subject, isPaying]),
+    }, [subject, isBusy]),
   )
   if (!isOpen) return null
   return (
