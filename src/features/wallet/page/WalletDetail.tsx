@@ -21,12 +21,14 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
 import { showError } from '#/design/showError'
 import { Skeleton } from '#/design/Skeleton'
+import { openToast } from '#/design/toast'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { UnreadLine } from '#/design/UnreadSection'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
+import { useIsInFront } from '#/navigation/useIsInFront'
 import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
 
@@ -44,6 +46,7 @@ export function WalletDetail() {
   const queries = useQueryClient()
   const wallet = useWallet()
   const fee = useSecurityFee()
+  const isInFront = useIsInFront()
   const [isTransferring, setTransferring] = useState(false)
   const transferSheet = useRef<ModalizeRef>(null)
   const bankSheet = useRef<ModalizeRef>(null)
@@ -68,11 +71,12 @@ export function WalletDetail() {
       const { bankDetail } = await readProfile()
       if (bankDetail?.accountId === iban) {
         await recover(transferToBank(), hasLeft)
-        navigate('WalletPaymentStatus')
+        if (isInFront()) navigate('WalletPaymentStatus')
+        else openToast(translate('wallet.paymentSuccessHeading'), 's')
         mixpanel.track(MixpanelParams.Wallet_withdrawal_submit_success)
       } else {
         showError(translate('wallet.accountChanged'))
-        bankSheet.current?.open()
+        if (isInFront()) bankSheet.current?.open()
       }
     } catch (error) {
       showError((error as ApiError).reason)

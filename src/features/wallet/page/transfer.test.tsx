@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
-import { failAtOnce, openApp } from '../../../../test/app'
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -54,6 +54,21 @@ test('a transfer whose answer was lost is under way all the same', async () => {
   await control(marketplace, 'fault', { path: 'wallet/transactions', method: 'POST', noReply: 'afterwards' })
   fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
   await screen.findByTestId('screenWalletPaymentStatus')
+})
+
+test('a transfer that is sent late covers nothing that its user has gone on to', async () => {
+  const marketplace = startMarketplace()
+  await signIn(marketplace, '0500000001')
+  await openApp()
+  act(() => navigate('WalletDetail'))
+  await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
+  await openBankSheet()
+  await screen.findByText(/^SA\d/)
+  await control(marketplace, 'fault', { path: 'wallet/transactions', method: 'POST', delay: 300 })
+  fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
+  act(() => navigate('FAQ'))
+  await screen.findByText('Your request has been successfully sent')
+  expect(currentRoute()?.name).toBe('FAQ')
 })
 
 test('a balance is a zero only when the server says so', async () => {
