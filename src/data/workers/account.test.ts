@@ -242,14 +242,22 @@ describe('nobody stays signed in', () => {
 })
 
 test('who signs in again too late to delete their account stays signed in, and may press again', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear()
   await control(marketplace, 'session', { mobileNumber: SELLER })
   stage.dispatch(requestDeleteUser({ userId }))
   await waitFor(async () => expect(await readUser()).toMatchObject({ accessToken: '' }))
   const now = Date.now()
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 11 * 60_000)
   resumeSession((await signIn(marketplace, SELLER)).id)
-  await screen.findByText(/^You pressed that more than ten minutes ago/)
+  await waitFor(() => expect(alert).toHaveBeenCalled())
   clock.mockRestore()
+  const [title, reason, buttons] = alert.mock.calls[0]!
+  expect([title, reason]).toEqual([
+    "Your account wasn't deleted",
+    expect.stringMatching(/^You pressed that more than ten minutes ago/),
+  ])
+  buttons![0]!.onPress!()
+  await new Promise((resolve) => setTimeout(resolve, 100))
   expect(restartApp).not.toHaveBeenCalled()
   expect(await readUser()).toMatchObject({ _id: userId, accessToken: expect.stringMatching(/./) })
 })

@@ -265,10 +265,10 @@ export const accountWorkers = [
     success: successDeleteUser,
     then: endSession,
     fail: failDeleteUser,
-    refused({ code, message }) {
+    async refused({ code, message }) {
+      await showOutcome(translate('accountNotDeleted'), message)
       // Who took too long to sign in again is signed in now, and may press again.
-      if (code === UNAUTHORISED) return showError(message)
-      return showOutcome(translate('accountNotDeleted'), message).then(endSession)
+      if (code !== UNAUTHORISED) await endSession()
     },
     failed: () => showOutcome(translate('deletionUnknown'), translate('signInToSee')).then(endSession),
   }),
