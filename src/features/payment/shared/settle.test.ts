@@ -35,7 +35,6 @@ beforeEach(async () => {
   await signIn(marketplace, BUYER)
   stage = openStage(
     'Home',
-    'ProductDetailsScreen',
     'OrderSummary',
     'Payment',
     'OrderStatusScreen',
@@ -252,10 +251,9 @@ test('who has bought a product in another app is not told that somebody else has
   expect(await readPayments()).toMatchObject([{ answer: 'refused' }])
 })
 
-test('a payment that arrives while another product is in front leaves no page below that sells it', async () => {
+test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
   await noteWord(await OPEN.card(), 'left')
   await pay()
-  act(() => push('ProductDetailsScreen', { id: productOf('410617').id }))
   for (const number of ['410617', '410222'])
     act(() => push('Payment', { product: { _id: productOf(number).id }, actionType: 'buy' }))
   await act(settlePayments)

@@ -30,10 +30,8 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const hasPage = payment.kind !== 'fee' || answer.status !== 'pending'
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else openNews(payment, answer.status)
-  if (!isPaid) return
-  // Back must not lead to a page that would take the money again, or calls what the buyer has just bought gone.
-  const closed = payment.kind === 'bid' ? PAYING : [...PAYING, ...PRODUCT_PAGES]
-  closeWhere((route) => closed.includes(route.name) && productOf(route) === payment.productId)
+  // Back must not lead to a page that would take the money again.
+  if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
 
 /** A line about money stays long enough to be read by who is at something else. */
@@ -79,8 +77,14 @@ function productOf({ params }: { params?: object }) {
 
 const HOME = ['Home', 'ProductsScreen', 'MyPurchases']
 const PAYING = ['OrderSummary', 'Payment', ...LENDERS]
-const PRODUCT_PAGES = ['ProductDetailsScreen', 'ProductDetailsWrapper']
-const BUYING = [...PRODUCT_PAGES, ...PAYING, 'OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus']
+const BUYING = [
+  'ProductDetailsScreen',
+  'ProductDetailsWrapper',
+  ...PAYING,
+  'OrderStatusScreen',
+  'BidStatusScreen',
+  'SellerPaymentStatus',
+]
 
 function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
   store.dispatch(updateSelling({ checkoutId: id, paymentId, paymentNumber }))
