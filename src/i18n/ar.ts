@@ -1443,7 +1443,7 @@ export const ar = {
   depositHasArrived: 'وصل مبلغ الحجز. راجع «حجوزاتي».',
   earlierPaymentHasArrived: 'وصلت دفعتك السابقة. راجع «مزايداتي ومشترياتي».',
   earlierPaymentHasFailed: 'لم تكتمل دفعتك السابقة، وسيعود إليك أي مبلغ خُصم منك.',
-  earlierPaymentUnknown: 'تعذّر التحقق من دفعتك السابقة، لذلك لم نخصم شيئاً الآن. حاول مرة أخرى.',
+  earlierPaymentUnknown: 'تعذّر التحقق من دفعتك السابقة، لذلك لم نخصم شيئاً الآن. حاول مرة أخرى بعد بضع دقائق.',
   feeHasArrived: 'وصلت رسوم الإعلان، وستُحتسب لإعلانك القادم.',
   feeChangedTitle: 'تغيّرت الرسوم',
   feeChanged: 'أصبحت الآن {{fee}}، ولم يُخصم منك شيء.',

@@ -1480,7 +1480,7 @@ export const en = {
   earlierPaymentHasFailed:
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',
   earlierPaymentUnknown:
-    'We couldn’t check your earlier payment, so nothing was charged now. Please try again.',
+    'We couldn’t check your earlier payment, so nothing was charged now. Try again in a few minutes.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
   feeChangedTitle: 'The fee has changed',
   feeChanged: 'It is {{fee}} now. Nothing was charged.',
