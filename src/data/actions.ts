@@ -2,7 +2,7 @@ import type { Navigation, RouteName } from '#/navigation/params'
 
 import { flow } from './flow'
 import type { CallOptions } from './http'
-import type { Params, PromoCodeMessage } from './params'
+import type { LaidAside, Params, PromoCodeMessage } from './params'
 import type {
   Answer,
   Bank,
@@ -175,6 +175,8 @@ export const failPostResponse = () => postResponse.fail()
 
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
+/** Keeps these drafts until the server has them. */
+export const layAside = (laidAside: LaidAside[]) => ({ type: 'LAY_ASIDE' as const, payload: { laidAside } })
 /** Starts an empty listing draft, or the next listing would carry the last one's payment and answers. */
 export const clearSelling = () => ({
   type: 'CLEAR_SELLING' as const,

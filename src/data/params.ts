@@ -34,6 +34,9 @@ export type ListingPages = { pagination?: { pages: number; total: number }; prod
 
 export type PromoCodeMessage = { message: string; status: 'success' | 'failed'; promocodeDate?: Promo }
 
+/** A draft that was being posted as its seller began another one. */
+export type LaidAside = { selling: Selling; questionnaire?: Questionnaire; hasFailed?: boolean }
+
 type Held = {
   models: Model[]
   dataCleared: boolean
@@ -43,6 +46,7 @@ type Held = {
   QuestionsListLoading: boolean
   isSell: boolean
   selling: Selling
+  laidAside: LaidAside[]
   brands: ChosenBrand[]
   orderDetails: Partial<Order> & { checkout_id?: string }
   biddingResponse: { bid_id?: Id }
@@ -107,6 +111,7 @@ type ChangeAction = {
   type:
     | Exclude<ActionType, RequestType>
     | 'CLEAR_SELLING'
+    | 'LAY_ASIDE'
     | 'CLEAR_BIDS_DATA'
     | 'CLEAR_PROMOCODE'
     | 'CLEAR_CHECKOUT_PAYMENT_DATA'
@@ -128,6 +133,7 @@ const initial: Params = {
   QuestionsListLoading: false,
   isSell: true,
   selling: {},
+  laidAside: [],
   brands: [],
   orderDetails: { checkout_id: '' },
   biddingResponse: {},

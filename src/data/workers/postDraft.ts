@@ -6,6 +6,7 @@ import { crash } from '#/platform/crash'
 import {
   changeSell,
   failPostProduct,
+  layAside,
   requestPostProduct,
   requestPostResponse,
   successPostProduct,
@@ -95,11 +96,12 @@ export async function postDraft(
   const { code, product_id, message } = await send(draft).catch(noAnswer)
   if (checkoutId && (product_id || asksForFee(message))) await endPayment(checkoutId).catch(crash.recordError)
 
-  const { selling } = getState().params
+  const { selling, laidAside } = getState().params
   const isOpen = selling.key === draft.key
   const isInFront = isOpen && navigation.isFocused()
 
   if (product_id) {
+    dispatch(layAside(laidAside.filter((other) => other.selling.key !== draft.key)))
     // What the seller has changed meanwhile is still to be posted, with its answers.
     const current = isTradeIn ? asTradeIn(selling, draft.pick_up_address) : selling
     const isChanged = isOpen && contentOf(current) !== contentOf(draft)
@@ -113,12 +115,22 @@ export async function postDraft(
     return
   }
 
+  const unpaid = asksForFee(message) && NO_FEE
   if (isOpen) {
     dispatch(failPostProduct())
-    if (asksForFee(message)) dispatch(updateSelling(NO_FEE))
+    if (unpaid) dispatch(updateSelling(unpaid))
     // A page that posts says why when its seller comes back to it.
     if (isInFront || destScreen) postFail(message)
   }
+  dispatch(
+    layAside(
+      laidAside.map((other) =>
+        other.selling.key === draft.key
+          ? { ...other, selling: { ...other.selling, ...unpaid }, hasFailed: true }
+          : other,
+      ),
+    ),
+  )
   if (isInFront) return
   const notConfirmed = translate('listingNotConfirmed')
   // What was refused would be refused again.

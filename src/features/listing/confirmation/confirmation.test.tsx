@@ -246,6 +246,23 @@ test('a listing that fails while its seller lists another one can be tried again
   expect(posted()).toMatchObject([{ price: 2100 }, { price: 2400 }, ...Array(count).fill({})])
 })
 
+test('a listing that was refused while its seller began another one is gone on with after that', async () => {
+  async function sellNow() {
+    act(() => navigate('SellNow'))
+    fireEvent.press(await screen.findByTestId('SellNow'))
+  }
+  await control(marketplace, 'fault', { ...POST, times: 1, status: 400 })
+  const release = await confirmAndLeave()
+  await sellNow()
+  expect(store.getState().params.selling.photos).toBeUndefined()
+  release()
+  await screen.findByText(/^Your listing isn’t confirmed yet/)
+  act(() => void store.dispatch(updateSelling({ isCancelled: true })))
+  await sellNow()
+  expect(store.getState().params.selling).toMatchObject({ photos: [PHOTO], sell_price: 2400 })
+  expect(currentRoute()!.name).toBe('FirstConfirmationPage')
+})
+
 /** What the payment does when the fee has arrived. */
 async function payFee() {
   const seller = clientOf(marketplace, '0500000001')
