@@ -58,8 +58,8 @@ test('who deletes their account reads what is still under way', async () => {
   const marketplace = startMarketplace()
   const { state } = marketplace
   const { id: buyerId } = await signIn(marketplace, '0500000011')
-  const orders = ['in-transit', 'refund-hold', 'transferred', 'refunded'].map(
-    (status) => state.orders.find((order) => order.status === status)!,
+  const orders = ['in-transit', 'refund-hold', 'transferred', 'refunded'].map((status) =>
+    state.orders.find((order) => order.status === status)!,
   )
   const reservation = state.orders.find(({ isReservation }) => isReservation)!
   state.orders = [...orders, reservation].map((order) => ({ ...order, buyerId }))
