@@ -1,5 +1,5 @@
 import { showError } from '#/design/showError'
-import { openToast } from '#/design/toast'
+import { LONG_STAY, openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
@@ -134,7 +134,7 @@ export async function postDraft(
   if (isInFront) return
   const notConfirmed = translate('listingNotConfirmed')
   // What was refused would be refused again.
-  if (code) openToast(`${notConfirmed}: ${message}`, 'e')
+  if (code) openToast(`${notConfirmed}: ${message}`, 'e', '', undefined, LONG_STAY)
   else
     openToast(notConfirmed, 'e', translate('tryAgain'), () => {
       if (draft.key && isReplaced(draft.key, contentOf(draft))) return

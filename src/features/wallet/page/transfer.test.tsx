@@ -43,7 +43,8 @@ test('a transfer is confirmed for the bank account on record, and for no other',
   expect(marketplace.state.walletEntries[0]).toMatchObject({ userId: seller.id, type: 'Withdrawal' })
 })
 
-test('a transfer whose answer was lost is under way all the same', async () => {
+/** Up to the question whether the bank account is right. */
+async function askForTransfer() {
   const marketplace = startMarketplace()
   await signIn(marketplace, '0500000001')
   await openApp()
@@ -51,19 +52,18 @@ test('a transfer whose answer was lost is under way all the same', async () => {
   await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
   await openBankSheet()
   await screen.findByText(/^SA\d/)
+  return marketplace
+}
+
+test('a transfer whose answer was lost is under way all the same', async () => {
+  const marketplace = await askForTransfer()
   await control(marketplace, 'fault', { path: 'wallet/transactions', method: 'POST', noReply: 'afterwards' })
   fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
   await screen.findByTestId('screenWalletPaymentStatus')
 })
 
 test('a transfer that is sent late covers nothing that its user has gone on to', async () => {
-  const marketplace = startMarketplace()
-  await signIn(marketplace, '0500000001')
-  await openApp()
-  act(() => navigate('WalletDetail'))
-  await waitFor(() => expect(screen.getByTestId('txtAvailableBalance')).toHaveTextContent(/[1-9]/))
-  await openBankSheet()
-  await screen.findByText(/^SA\d/)
+  const marketplace = await askForTransfer()
   await control(marketplace, 'fault', { path: 'wallet/transactions', method: 'POST', delay: 300 })
   fireEvent.press(screen.getByTestId('btnConfirmTransfer'))
   act(() => navigate('FAQ'))
