@@ -14,7 +14,8 @@ for (const language of ['ar', 'en'] as const) {
     test.slow() // The app asks for the fee every 15 seconds.
     const { state } = marketplace
     await control(marketplace, 'setting', { name: 'apply_listing_fees', value: true })
-    const [listings, payments] = [state.products.length, state.payments.length]
+    const listings = state.products.length
+    const charged = () => state.payments.filter(({ word }) => word)
 
     const page = await launch({ language, as: SELLER })
     await listDevice(page)
@@ -25,7 +26,7 @@ for (const language of ['ar', 'en'] as const) {
     await control(marketplace, 'setting', { name: 'listing_fees', value: FEE })
     await inFront(page, 'btnPayListingFee').click()
     await page.getByRole('button', { name: /^(OK|موافق)$/ }).click()
-    expect(state.payments).toHaveLength(payments)
+    expect(charged()).toEqual([])
     await expect(inFront(page, 'screenPayment')).toContainText(`${FEE} `)
     await control(marketplace, 'fault', { path: 'acknowledgement/listing-fees', status: 502, times: 2 })
     const opening = page.waitForEvent('popup')
@@ -40,8 +41,6 @@ for (const language of ['ar', 'en'] as const) {
     await page.goBack()
     await expect(inFront(page, 'iconSellNow')).toBeVisible()
     expect(state.products).toHaveLength(listings + 1)
-    expect(state.payments.slice(payments)).toEqual([
-      expect.objectContaining({ amount: FEE, outcome: 'Paid' }),
-    ])
+    expect(charged()).toMatchObject([{ amount: FEE, outcome: 'Paid' }])
   })
 }

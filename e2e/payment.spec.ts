@@ -140,7 +140,7 @@ for (const language of ['ar', 'en'] as const) {
       await page.getByRole('alertdialog').getByRole('button').click()
       const total = await readTotal(page)
       expect(total).toBeGreaterThan(seen)
-      expect(marketplace.state.orders.filter(({ productId }) => productId === phone.id)).toEqual([])
+      expect(marketplace.state.payments.filter(({ word }) => word)).toEqual([])
       await payButton(page).click()
       await expect(inFront(page, 'btnDone')).toBeVisible()
       expect(booksOf(marketplace, number)).toMatchObject({

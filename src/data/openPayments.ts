@@ -3,6 +3,8 @@ import { isInBackground } from '#/platform/returnToApp'
 import { readText, writeText } from '#/platform/storage'
 
 import {
+  isForSame,
+  isHoldingUp,
   isOver,
   isUnpaid,
   newsOf,
@@ -10,7 +12,6 @@ import {
   type PaidThing,
   type Standing,
   standingOf,
-  subjectOf,
   withAnswer,
 } from './paymentState'
 import type { Id } from './records'
@@ -19,14 +20,21 @@ import { readUser } from './storedUser'
 /** The tries to pay that aren't over, of everybody who uses the device. They outlive the screen, the app and the session. */
 const KEY = 'openPayments'
 
+/** The list while the device can't write it. */
+let unwritten: OpenPayment[] | undefined
+
 /** Rejects when the device can't read it: what is taken for an empty list would be written over the real one. */
-const load = async (): Promise<OpenPayment[]> => JSON.parse((await readText(KEY)) || '[]')
+const load = async (): Promise<OpenPayment[]> => unwritten ?? JSON.parse((await readText(KEY)) || '[]')
 
 let last: Promise<unknown> = Promise.resolve()
 
-/** One after the other, so that no change is lost to another one. */
+/** One after the other, so that no change is lost to another one. Rejects when it isn't written, though it counts. */
 function change(edit: (payments: OpenPayment[]) => OpenPayment[]) {
-  const changed = last.then(async () => writeText(KEY, JSON.stringify(edit(await load()))))
+  const changed = last.then(async () => {
+    unwritten = edit(await load())
+    await writeText(KEY, JSON.stringify(unwritten))
+    unwritten = undefined
+  })
   last = changed.catch(() => {})
   return changed
 }
@@ -53,44 +61,49 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   const ownerId = (await readUser())?._id
   if (!ownerId) throw new Error('Nobody is signed in.')
   const payment = { ...thing, id, ownerId, openedAt: Date.now() }
-  await change((payments) => [...withOthersUnpaid(payments, payment), payment])
+  try {
+    await change((payments) => [...payments, payment])
+  } catch (error) {
+    await endPayment(id).catch(() => {})
+    throw error
+  }
   keptSinceStart.add(id)
 }
 
-/** Whoever pays anew, or has paid, takes their other tries for unpaid. Only money of these would still be news. */
-const withOthersUnpaid = (payments: OpenPayment[], payment: OpenPayment) =>
-  payments.map((other) =>
-    other.id !== payment.id &&
-    other.ownerId === payment.ownerId &&
-    other.answer !== 'paid' &&
-    subjectOf(other) === subjectOf(payment)
-      ? { ...other, told: 'refused' as const }
-      : other,
-  )
-
-/** What the provider's side has said. An answer from before that is outdated, unless the money had arrived. */
+/** What the provider's side has said. That the payment was unpaid before is outdated then, as an answer and as news. */
 export const noteWord = (id: Id, word: OpenPayment['word']) =>
-  changeOne(id, (payment) => (payment.answer === 'paid' ? payment : { ...payment, word, answer: undefined }))
+  changeOne(id, (payment) => {
+    if (payment.answer === 'paid') return payment
+    return { ...payment, word, answer: undefined, told: isUnpaid(payment.told) ? undefined : payment.told }
+  })
 
 export const noteTold = (id: Id, told: Standing) => changeOne(id, (payment) => ({ ...payment, told }))
 
 /** Answers how the payment stands now, and what its buyer is to be told. Each news is answered once. */
 export async function noteAnswer(asked: OpenPayment, answer: Standing) {
-  let heard = withAnswer(asked, answer)
+  let payment = withAnswer(asked, answer)
   let news: Standing | undefined
+  let isFollowed = false
   await change((payments) => {
     const kept = payments.find(({ id }) => id === asked.id)
     if (!kept) return payments
     // "Unpaid" counts only if nothing was heard since the question.
     const isOutdated = isUnpaid(answer) && (kept.word !== asked.word || kept.answer !== asked.answer)
-    heard = isOutdated ? kept : withAnswer(kept, answer)
+    payment = isOutdated ? kept : withAnswer(kept, answer)
+    const others = payments.filter((other) => isForSame(kept, other))
+    isFollowed = others.some((other) => payments.indexOf(other) > payments.indexOf(kept))
+    // The same buyer may get by another try what can't be had by this one: they hear of that first.
+    const isOpen = others.some((other) => isHoldingUp(other) && !isUnpaid(standingOf(other)))
+    news = newsOf(payment)
     // In the background nobody would read it.
-    news = isInBackground() ? undefined : newsOf(heard)
-    const told = { ...heard, told: news ?? heard.told }
-    const others = told.answer === 'paid' ? withOthersUnpaid(payments, told) : payments
-    return others.flatMap((payment) => (payment.id !== told.id ? payment : isOver(told) ? [] : told))
+    if (isInBackground() || (news === 'gone' && isOpen)) news = undefined
+    const told = { ...payment, told: news ?? payment.told }
+    return payments.flatMap((other) => {
+      if (other.id === told.id) return isOver(told) ? [] : told
+      return told.answer === 'paid' && others.includes(other) ? { ...other, isPaidOtherwise: true } : other
+    })
   }).catch(crash.recordError)
-  return { standing: standingOf(heard), news }
+  return { payment, standing: standingOf(payment), news, isFollowed }
 }
 
 export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))

@@ -22,14 +22,14 @@ export type PaidThing =
     }
 
 /**
- * "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. "gone" is what somebody
- * else has got: the money for it goes back.
+ * "refused" is true of its moment: the buyer may still be at their bank, or the money on its way. "gone" is what nobody can
+ * pay for any more: the money for it goes back.
  */
 export type Standing = 'paid' | 'pending' | 'refused' | 'gone'
 
 export const isUnpaid = (standing?: Standing) => standing === 'refused' || standing === 'gone'
 
-/** A try to pay: three facts, from which all else follows. */
+/** A try to pay: a few facts, from which all else follows. */
 export type OpenPayment = PaidThing & {
   /** The checkout's, which the link from a bank's page names; of a bid its own. */
   id: Id
@@ -40,62 +40,88 @@ export type OpenPayment = PaidThing & {
    * the money. Nothing while a card is charged, or when that was cut off.
    */
   word?: 'paid' | 'declined' | 'left' | 'failed'
-  /** What the marketplace has answered last. */
+  /** What the marketplace has answered since then, and from when on. */
   answer?: Standing
-  /** What the buyer was told last, or takes for granted. */
+  answeredAt?: number
+  /** What the buyer was told last since then. */
   told?: Standing
+  /** The buyer has paid for the same thing by another try. */
+  isPaidOtherwise?: boolean
 }
 
 /** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
 export type Subject = Id | 'fee'
 export const subjectOf = ({ kind, productId }: PaidThing): Subject => (kind === 'fee' ? kind : productId)
 
+/** Whether two tries of one buyer are for the same thing. */
+export const isForSame = (payment: OpenPayment, other: OpenPayment) =>
+  payment.id !== other.id && payment.ownerId === other.ownerId && subjectOf(payment) === subjectOf(other)
+
 /** By a card or Apple Pay, not by a lender. */
 const isByCard = (thing: PaidThing) => !('lender' in thing && thing.lender)
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
-/** Also by a clock that was ahead as the payment was opened, and has been set right since. */
-const isYoungerThan = (age: number, { openedAt }: OpenPayment) => Math.abs(Date.now() - openedAt) < age
+/** Also by a clock that was ahead at that time, and has been set right since. */
+const isWithin = (age: number, time = 0) => Math.abs(Date.now() - time) < age
 
-/** The payment after an answer of the marketplace. Money that has arrived stays. */
+/** The payment after an answer of the marketplace. Money that has arrived stays, and what came for something gone goes back. */
 export function withAnswer(payment: OpenPayment, answer: Standing): OpenPayment {
-  if (payment.answer === 'paid') return payment
+  if (payment.answer === 'paid' || (payment.answer === 'gone' && answer === 'refused')) return payment
   // What was pending and isn't paid now was refused by the provider: no money comes any more.
   const isDeclined = payment.answer === 'pending' && isUnpaid(answer)
-  return { ...payment, answer, word: isDeclined ? 'declined' : payment.word }
+  const answeredAt = payment.answer === answer ? payment.answeredAt : Date.now()
+  return { ...payment, answer, answeredAt, word: isDeclined ? 'declined' : payment.word }
 }
+
+/** The marketplace has no word for a fee that is pending: one that was charged has a day to arrive, any other a minute. */
+const isFeePending = ({ kind, word, openedAt, answeredAt }: OpenPayment) =>
+  kind === 'fee' &&
+  word !== 'declined' &&
+  (word === 'paid' ? isWithin(DAY, openedAt) : isWithin(MINUTE, answeredAt))
 
 /** How it stands; nothing while nobody knows, or while money may be on its way that the marketplace calls unpaid. */
 export function standingOf(payment: OpenPayment): Standing | undefined {
-  const { kind, word, answer } = payment
-  const isCharging = !word && isByCard(payment) && isYoungerThan(5 * MINUTE, payment)
-  // The marketplace has no word for a fee that is pending.
-  const isFeePending = kind === 'fee' && word === 'paid' && isYoungerThan(DAY, payment)
-  return isUnpaid(answer) && (isCharging || isFeePending) ? undefined : answer
+  const { kind, word, answer, openedAt, isPaidOtherwise } = payment
+  if (!isUnpaid(answer)) return answer
+  const isCharging = !word && isByCard(payment) && isWithin(5 * MINUTE, openedAt)
+  if (isCharging || isFeePending(payment)) return undefined
+  // Nobody has two bids on one product.
+  return kind === 'bid' && isPaidOtherwise ? 'gone' : answer
 }
+
+/** A payment that nobody decides on holds up others for the same thing, but not for ever. */
+export const isHoldingUp = ({ openedAt }: OpenPayment) => isWithin(DAY, openedAt)
 
 /** What the buyer has to hear: how it stands, where that differs from what they were told last. */
 export function newsOf(payment: OpenPayment): Standing | undefined {
   const { word, told } = payment
   const standing = standingOf(payment)
-  // Who has left a page unpaid, or was refused by the card's form, expects no word on that.
-  const isExpected = standing === 'refused' && !told && word !== 'paid' && word !== 'failed'
-  const isHeard = standing === told || (isUnpaid(standing) && isUnpaid(told))
-  return isHeard || isExpected ? undefined : standing
+  if (standing === told) return undefined
+  if (!isUnpaid(standing) || told === 'pending') return standing
+  if (word === 'declined') return undefined
+  // Who has left a page unpaid expects no word on that. Where it can't be paid any more, its money may have come too late.
+  const isAwaited = !told && (word === 'paid' || word === 'failed')
+  return isAwaited || standing === 'gone' ? standing : undefined
 }
 
 /** Whether nothing can change any more that its buyer would have to hear. To be asked after an answer. */
 export function isOver(payment: OpenPayment) {
-  const { kind, word, answer, told } = payment
+  const { kind, word, answer, told, openedAt } = payment
   // A paid fee is kept for the next listing.
   if (answer === 'paid') return told === 'paid' && kind !== 'fee'
-  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isYoungerThan(DAY, payment))
+  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isWithin(DAY, openedAt))
 }
 
-/** Whether its bank's page may still be open. Lenders' pages open inside the app, and close there. */
+/**
+ * Whether its bank's page may still be open, or what was done there still bring money: nobody says of a fee that it was
+ * refused. Lenders' pages open inside the app, and close there.
+ */
 export const isAtBank = (payment: OpenPayment) =>
-  isByCard(payment) && payment.word === 'left' && payment.answer !== 'paid'
+  isByCard(payment) &&
+  payment.answer !== 'paid' &&
+  (payment.word === 'left' || (payment.word === 'failed' && payment.kind === 'fee')) &&
+  isWithin(DAY, payment.openedAt)
 
 /** Most payments arrive within minutes, if they do. */
-export const isRecent = (payment: OpenPayment) => isYoungerThan(10 * MINUTE, payment)
+export const isRecent = ({ openedAt }: OpenPayment) => isWithin(10 * MINUTE, openedAt)

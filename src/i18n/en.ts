@@ -1481,7 +1481,9 @@ export const en = {
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',
   earlierPaymentUnknown:
     'We couldn’t check your earlier payment, so nothing was charged now. Try again in a few minutes.',
+  paidOtherwise: 'Your payment has arrived. If another try to pay took money too, that goes back to you.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
+  feeHasNotArrived: 'Your listing fee hasn’t arrived. If your bank took it, it counts as soon as it does.',
   feeChangedTitle: 'The fee has changed',
   feeChanged: 'It is {{fee}} now. Nothing was charged.',
   feeNotDue: 'You have no fee to pay any more. You can post your listing now.',
@@ -1490,9 +1492,12 @@ export const en = {
     'Your payment is now under process. You can check your order status in your order section.',
   paymentFailed: 'Payment failed!',
   paidForWhatIsGone:
-    'This product is no longer available. Any money that you have paid for it goes back to you.',
+    'This payment came too late: the product is no longer on sale. Any money that it took goes back to you.',
   productIsGone: 'This product is no longer available',
   nothingWasCharged: 'Nothing was charged.',
+  leftBeforePaying: 'Another page opened before your earlier payment began, so nothing was charged for it.',
+  otherCardUnderWay:
+    'Another card is still being charged, so nothing was charged now. Try again in a minute.',
   madapaymentfailedmsg:
     'Sorry! Please select Mada payment option in order to be able to complete your purchase successfully.',
   yourCardWasDeclined:

@@ -69,6 +69,9 @@ export type OrderStatusRouteParams = {
   productId?: Id
   paymentType?: string
   isBidding?: boolean
+  isReservation?: boolean
+  /** The product can't be bought any more, which the marketplace answers as it does a declined card. */
+  isGone?: boolean
 }
 
 export type SoldOrderRouteParams = {

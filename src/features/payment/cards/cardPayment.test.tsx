@@ -245,9 +245,9 @@ test("who has paid reads of no failure while the device can't read the record, a
   await isOver('Success')
 })
 
-test('a second card waits for the first one', async () => {
-  let answer = (_: CardAnswer) => {}
+test('no second card is charged while one is, which its buyer reads at once', async () => {
   const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
+  let answer = (_: CardAnswer) => {}
   charge.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   openTill()
   typeCard()
@@ -257,11 +257,11 @@ test('a second card waits for the first one', async () => {
   act(() => push('Payment', payable.params))
   typeCard()
   press('Pay')
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  await screen.findByText(/Another card is still being charged/)
   expect(charge).toHaveBeenCalledTimes(1)
-  answer({ status: 'declined' })
+  await act(async () => answer({ status: 'declined' }))
+  fireEvent.press(await screen.findByText('Pay'))
   await isOver('Success')
-  expect(charge).toHaveBeenCalledTimes(2)
 })
 
 test('a card charged without the word of an event still gets its order', async () => {
@@ -299,14 +299,14 @@ test.each([
 test('a payment that its buyer leaves while the price is confirmed is not on record', async () => {
   let answer = (_: boolean) => {}
   const confirming = new Promise<boolean>((resolve) => (answer = resolve))
-  const confirm = jest.fn().mockResolvedValueOnce(true).mockReturnValueOnce(confirming)
+  const confirm = jest.fn().mockReturnValue(confirming)
   openTill({ confirm })
   typeCard()
   press('Pay')
-  await waitFor(() => expect(confirm).toHaveBeenCalledTimes(2))
+  await waitFor(() => expect(confirm).toHaveBeenCalled())
   act(() => goBack())
   answer(true)
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  await screen.findByText(/nothing was charged/)
   expect(await readPayments()).toEqual([])
 })
 

@@ -23,8 +23,8 @@ export type Payable = {
   promoCodeId: Id | null
   /** The id of the payment option that stands for a method. */
   getPaymentId: (method: string) => Id
-  /** Asks whether the sum still stands, and tells the buyer when it doesn't. */
-  confirm?: () => Promise<boolean>
+  /** Asks whether the sum still stands, and tells the buyer when it doesn't. Answers nothing when they have left. */
+  confirm?: () => Promise<boolean | undefined>
 }
 
 export const purchaseOf = (

@@ -4,7 +4,6 @@ import { noteWord } from '#/data/openPayments'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { useIsInFront } from '#/navigation/useIsInFront'
 import { crash } from '#/platform/crash'
 import { type CardModule, Hyperpay } from '#/platform/hyperpay'
 
@@ -14,12 +13,13 @@ import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
 import { settlePayment } from '../shared/settle'
+import { openLine } from '../shared/tellOutcome'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER, VISA_MASTER_PAY, APPLE_PAY } = PAYMENT_TYPE
 
-/** The card that is charged now. The next one waits for it: the module's events don't say whose they are. */
-let charging: Promise<unknown> = Promise.resolve()
+/** Whether a card is with the module. It takes one at a time: its events don't say whose they are. */
+let isCharging = false
 
 /** Apple's sheet covers the screen, and may never say that it was closed. */
 const SHEET_LIMIT = 1000
@@ -30,15 +30,15 @@ const SHEET_LIMIT = 1000
  */
 export function useCardPayment(payable: Payable) {
   const { params, total } = payable
-  const isInFront = useIsInFront()
   const confirmed = useConfirmedCheckout(payable.confirm)
 
   const openCheckout = (paymentType: CardPaymentType) => confirmed(openCardCheckout(payable, paymentType))
 
   async function payBy(gateway: CardModule, { id, checkoutId }: Checkout, card: Card) {
-    const charge = chargeCard(gateway, checkoutId, card)
-    charging = charge
-    const { word, bankPage } = await charge
+    isCharging = true
+    const { word, bankPage } = await chargeCard(gateway, checkoutId, card).finally(() => {
+      isCharging = false
+    })
     // Before the page opens: the buyer may be back, or the phone have ended the app, before this goes on.
     await noteWord(id, word)
     if (bankPage) await openBankPage(bankPage)
@@ -52,8 +52,7 @@ export function useCardPayment(payable: Payable) {
     if (!validatePaymentForm(card.holderName, number, card.expiryMonth, card.expiryYear, card.cvv)) return
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
 
-    await charging
-    if (!isInFront()) return
+    if (isCharging) return openLine(translate('otherCardUnderWay'), 'w')
     const opening = openCheckout(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
     trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
     trackPlacedOrder(VISA_MASTER_PAY, params, total)

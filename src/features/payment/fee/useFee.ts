@@ -17,10 +17,10 @@ export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams)
   const money = useShortMoney()
   const isInFront = useIsInFront()
 
-  /** Whether the seller still owes what they have seen. If not, they hear why nothing is charged. */
+  /** Whether the seller still owes what they have seen. If not, they hear why nothing is charged, unless they have left. */
   async function confirm() {
     const answers = await Promise.all([readSettings(), readSecurityFee()]).catch(() => undefined)
-    if (!isInFront()) return false
+    if (!isInFront()) return undefined
     if (!answers) {
       showError()
       return false

@@ -7,20 +7,16 @@ import { askForReview } from '#/platform/storeReview'
 
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
-import { useIsGone } from './useIsGone'
 import { useResultEvents } from './useResultEvents'
 
 const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 'txtOrderQuote' }
 
 /** How the payment of an order or a bid has ended. */
 export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatusScreen'>) {
-  const order = useResultEvents(params)
+  useResultEvents(params)
   useEffect(() => void askForReview(), [])
 
-  const isReservation = order?.isReservation
-  const { isGone, isAsking } = useIsGone(params)
-  const look = lookOf(params, { isReservation, isGone })
-  const buttons = buttonsOf(params, { isReservation, isGone })
+  const buttons = buttonsOf(params)
   // The payment screen below would take another payment for what is paid already.
   useBackButton(() => {
     buttons[0]?.onPress()
@@ -31,9 +27,10 @@ export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatu
     <ResultPage
       testID="screenOrderStatus"
       ids={IDS}
-      {...look}
-      message={isAsking ? '' : look.message}
-      buttons={!isAsking && buttons.map((button) => <AppButton key={button.testID} {...button} />)}
+      {...lookOf(params)}
+      buttons={buttons.map((button) => (
+        <AppButton key={button.testID} {...button} />
+      ))}
     />
   )
 }

@@ -77,14 +77,10 @@ test('says how a payment ended, and tells it in the terms of each service', asyn
 })
 
 test.each([
-  ['is sold', 'Sold', 200, /goes back to you/, 'OK'],
-  ['is still on sale', 'Available', 200, /select Mada/, 'Try again'],
-  ["can't be asked after", 'Sold', 502, /select Mada/, 'Try again'],
-] as const)('a payment whose product %s is explained', async (_, saleStatus, status, message, wayOn) => {
-  const product = marketplace.state.products.find(({ number }) => number === '414567')!
-  product.saleStatus = saleStatus
-  if (status !== 200) await control(marketplace, 'fault', { path: 'product/detail', status })
-  await show({ status: 'Failed', orderId: 'o1', productId: product.id, paymentType: 'MADA' })
+  ['is sold', true, /goes back to you/, 'OK'],
+  ['is still on sale', false, /select Mada/, 'Try again'],
+] as const)('a payment whose product %s is explained', async (_, isGone, message, wayOn) => {
+  await show({ status: 'Failed', orderId: 'o1', productId: 'p1', paymentType: 'MADA', isGone })
   await screen.findByText(message)
   for (const title of ['OK', 'Try again'])
     expect(screen.queryAllByText(title)).toHaveLength(title === wayOn ? 1 : 0)
@@ -115,16 +111,17 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'purchases' } })
 })
 
-test('a reservation is thanked for as one', async () => {
-  const order = marketplace.state.orders.find(({ isReservation }) => isReservation)!
-  await signIn(marketplace, marketplace.state.users.find(({ id }) => id === order.buyerId)!.mobileNumber)
-  await show({ status: 'Success', orderId: order.id })
-  await screen.findByText('Thank you for your reservation!')
-  await press('Done')
-  expect(currentRoute()!.name).toBe('MyReservations')
-  await show({ status: 'Pending', orderId: order.id })
-  await press('Go to my orders ')
-  expect(currentRoute()!.name).toBe('MyReservations')
+test('a reservation is thanked for as one, also while nobody answers for its order', async () => {
+  await control(marketplace, 'fault', { path: 'order/detail', status: 502 })
+  for (const [status, title, wayOn] of [
+    ['Success', 'Thank you for your reservation!', 'Done'],
+    ['Pending', /now being processed/, 'Go to my orders '],
+  ] as const) {
+    await show({ status, orderId: 'o1', isReservation: true })
+    await screen.findByText(title)
+    await press(wayOn)
+    expect(currentRoute()!.name).toBe('MyReservations')
+  }
 })
 
 test('a placed bid shows its number, and leads to the bids', async () => {

@@ -14,17 +14,8 @@ import { leaveProduct } from '../shared/tellOutcome'
 
 const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 
-type Circumstances = {
-  isReservation?: boolean
-  /** Somebody else has got the product meanwhile, which the marketplace answers as it does a declined card. */
-  isGone?: boolean
-}
-
 /** The picture and the texts of a result. A status that nobody knows is a failure. */
-export function lookOf(
-  { status, paymentType }: OrderStatusRouteParams,
-  { isReservation, isGone }: Circumstances = {},
-) {
+export function lookOf({ status, paymentType, isReservation, isGone }: OrderStatusRouteParams) {
   if (status === SUCCESS)
     return {
       picture: Images.orderSuccess,
@@ -58,10 +49,14 @@ export const buyerTab = (open: 'bids' | 'purchases') =>
   ({ screen: 'MyProductsScreen', params: { screen: 'MyPurchases', params: { open } } }) as const
 
 /** Where the buyer can go from here. The phone's back button does what the first one does. */
-export function buttonsOf(
-  { status, orderId, productId = '', isBidding }: OrderStatusRouteParams,
-  { isReservation, isGone }: Circumstances = {},
-): Button[] {
+export function buttonsOf({
+  status,
+  orderId,
+  productId = '',
+  isBidding,
+  isReservation,
+  isGone,
+}: OrderStatusRouteParams): Button[] {
   if (status === SUCCESS) {
     const onPress = () => {
       trackSuccessfulPayment()

@@ -19,7 +19,7 @@ import { checkoutProperties } from './checkoutProperties'
 
 const { SUCCESS, PENDING, BIDDING, FAILED } = PAYMENT_STATUS
 
-/** Tells the outside services how a payment ended, once. Answers its order when that has come. */
+/** Tells the outside services how a payment ended, once. */
 export function useResultEvents(result: OrderStatusRouteParams) {
   const { status, orderId, paymentType, isBidding } = result
   const currency = useCurrencyCode()
@@ -46,8 +46,6 @@ export function useResultEvents(result: OrderStatusRouteParams) {
   useEffect(() => {
     if (order && status === SUCCESS) reportOrder(order)
   }, [order, status])
-
-  return order
 }
 
 function reportStatus({ status, orderId, paymentType, isBidding }: OrderStatusRouteParams) {

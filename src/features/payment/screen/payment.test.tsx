@@ -84,9 +84,15 @@ async function applyCode(code: string) {
   expect(await screen.findByTestId('txtCouponName')).toHaveTextContent(code)
 }
 
+const charged = () => marketplace.state.payments.filter(({ word }) => word)
+
 /** An order of another sum than the one on the screen would be charged another sum. */
 const expectOrder = (total: number, more: object = {}) =>
-  expect(marketplace.state.orders.find(({ productId }) => productId === product().id)).toMatchObject({
+  expect(
+    marketplace.state.orders.find(
+      ({ productId, paymentStatus }) => productId === product().id && paymentStatus !== 'Unpaid',
+    ),
+  ).toMatchObject({
     paymentStatus: 'Completed',
     buyerAmounts: { total },
     ...more,
@@ -108,7 +114,7 @@ test.each([
   ['an accessory costs more', () => (accessory().price += 10), undefined, 'Price changed!'],
   ['no answer comes', () => {}, { path: 'product/commissions', status: 502 }, undefined],
   ['nobody prices the accessories', () => {}, { path: '/summary', status: 502 }, undefined],
-])('orders nothing when at the press %s', async (_, change, fault, alert) => {
+])('charges nothing when at the press %s', async (_, change, fault, alert) => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment({ addOns: { selectedAddOns: [{ id: accessory().id } as AddOn] } })
   typeCard(MADA)
@@ -118,7 +124,7 @@ test.each([
   fireEvent.press(screen.getByText('Complete order'))
   if (alert) await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe(alert))
   else await screen.findByText(/couldn't reach Velmo/)
-  expect(marketplace.state.orders.some(({ productId }) => productId === product().id)).toBe(false)
+  expect(charged()).toEqual([])
 
   await control(marketplace, 'clear-faults')
   const total = await readTotal()
@@ -184,10 +190,10 @@ test.each([
   await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
   fireEvent.press(await screen.findByRole('button', { name: after }))
   await isOver('Success')
-  expect(marketplace.state.payments).toMatchObject([{ amount: sum, outcome: 'Paid' }])
+  expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
 })
 
-test('tells nobody who has left meanwhile that the price has changed', async () => {
+test('tells nobody who has left meanwhile that the price has changed, but that nothing was charged', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment()
   typeCard(MADA)
@@ -195,6 +201,7 @@ test('tells nobody who has left meanwhile that the price has changed', async () 
   const release = holdAnswers('product/commissions')
   product().price += 100
   fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(marketplace.state.payments).toHaveLength(1))
   act(() => navigate('OrderStatusScreen', { status: 'Success' }))
   release()
   await waitFor(() =>
@@ -203,9 +210,11 @@ test('tells nobody who has left meanwhile that the price has changed', async () 
     ),
   )
   expect(showAlert).not.toHaveBeenCalled()
+  await screen.findByText(/nothing was charged/)
+  expect(charged()).toEqual([])
 })
 
-test('rests while it pays, and orders nothing for who goes back meanwhile', async () => {
+test('rests while it pays, and charges nothing for who goes back meanwhile', async () => {
   await openPayment()
   typeCard(MADA)
   const release = holdAnswers('product/commissions')
@@ -214,7 +223,8 @@ test('rests while it pays, and orders nothing for who goes back meanwhile', asyn
   fireEvent.press(screen.getByText('Back'))
   expect(currentRoute()!.name).toBe('ProductsScreen')
   await act(async () => release())
-  expect(marketplace.state.payments).toEqual([])
+  await screen.findByText(/nothing was charged/)
+  expect(charged()).toEqual([])
 })
 
 test('a code that nobody answers for says so, and can be left out', async () => {
@@ -370,7 +380,7 @@ test('nothing is charged for a fee that nobody asks for any more', async () => {
   fireEvent.press(screen.getByText('Pay'))
   await screen.findByText(/^You have no fee to pay any more/)
   expect(currentRoute()!.name).toBe('PriceConfirmation')
-  expect(marketplace.state.payments).toEqual([])
+  expect(charged()).toEqual([])
 })
 
 test('a seller reads what a fee consists of, and pays it', async () => {

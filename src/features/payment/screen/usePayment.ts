@@ -16,6 +16,7 @@ import { useCardPayment } from '../cards/useCardPayment'
 import { useInstalments } from '../instalments/useInstalments'
 import { showRefusal } from '../refusal'
 import { isPaidAlready } from '../shared/settle'
+import { tellNothingWasCharged } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
@@ -42,14 +43,16 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
   const subject = isFee ? 'fee' : product._id
 
   async function payOnce(pay: () => Promise<unknown>) {
-    const isDue = !(await isPaidAlready(subject)) && (await (payable.confirm?.() ?? true))
+    if (await isPaidAlready(subject)) return
     // Nothing is ordered for a buyer who has left meanwhile.
-    if (isDue && isInFront()) await pay()
+    if (isInFront()) await pay()
+    else tellNothingWasCharged()
   }
 
+  /** What fails does so before any money moves. */
   function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
-    // Who has left may be at the thanks for a later try.
-    if (isInFront()) return isFee ? showError(reason) : showRefusal(product._id, reason)
+    if (!isInFront()) return tellNothingWasCharged()
+    return isFee ? showError(reason) : showRefusal(product._id, reason)
   }
 
   /** Settles when the button may take the next press. */

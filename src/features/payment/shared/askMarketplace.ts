@@ -8,7 +8,7 @@ import {
   putAPI,
   resultOf,
 } from '#/data/http'
-import { isUnpaid, type OpenPayment, type Standing } from '#/data/paymentState'
+import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
@@ -22,9 +22,9 @@ export type Answer = { status: Standing; paymentType?: string }
 /** Answers nothing when nobody knows. Where nobody waits for the answer, an ended session asks for no sign-in. */
 export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): Promise<Answer | undefined> {
   const answer = await readAnswer(payment, { opensSignIn: isAwaited })
-  const { kind, productId, word, told } = payment
+  const { kind, productId, word } = payment
   // Who hasn't paid is answered like who has, while somebody else got the product.
-  const mayHavePaid = kind !== 'fee' && word !== 'declined' && !isUnpaid(told)
+  const mayHavePaid = kind !== 'fee' && word !== 'declined' && payment.answer !== 'gone'
   if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId).catch(() => false)))
     return answer
   return { ...answer, status: 'gone' }
@@ -78,12 +78,15 @@ const acknowledge = (path: string, { paymentId, paymentNumber, lender }: Named, 
     ({ responseData }) => responseData?.paymentStatus,
   )
 
-/** There is no other word for a fee that isn't paid. */
+/** There is no other word for a fee, be it refused or on its way. */
 const feeAnswer = (status: string): Answer => ({ status: status === 'Completed' ? 'paid' : 'refused' })
 
-function lenderAnswer({ lender }: OpenPayment & { kind: 'lender' }, status: string): Answer {
+/** Any other status is that of a payment that its buyer hasn't made, unless the lender has told them otherwise. */
+function lenderAnswer({ lender, word }: OpenPayment & { kind: 'lender' }, status: string): Answer {
   const isPaid = status === 'Completed' || (status === 'Authorised' && lender === 'TABBY')
-  return { status: isPaid ? 'paid' : status === 'Failed' ? 'refused' : 'pending', paymentType: lender }
+  const isPending =
+    status === 'Pending' || status === 'Authorised' || (word === 'paid' && status !== 'Failed')
+  return { status: isPaid ? 'paid' : isPending ? 'pending' : 'refused', paymentType: lender }
 }
 
 const readBid = (id: Id, options: Options) =>

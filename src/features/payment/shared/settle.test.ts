@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
-import { AppState } from 'react-native'
+import { AccessibilityInfo, AppState } from 'react-native'
 
 import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
@@ -102,7 +102,7 @@ test.each([
     await control(marketplace, 'fault', { path: '/', status: 502 })
     const subject = subjectOf((await readPayments())[0]!)
     const telling = settlePayment(id)
-    await pass(40)
+    await pass(70)
     await telling
     expect(stage.route()).toMatchObject({
       name: before,
@@ -111,7 +111,7 @@ test.each([
     expect(await readPayments()).toHaveLength(1)
     // The same thing isn't paid again, neither now nor once it is confirmed.
     const isPaid = isPaidAlready(subject)
-    await pass(40)
+    await pass(70)
     expect(await isPaid).toBe(true)
 
     await control(marketplace, 'clear-faults')
@@ -247,8 +247,10 @@ test('who has bought a product in another app is not told that somebody else has
   AppState.currentState = 'active'
   await act(settlePayments)
   screen.getByText(/Your earlier payment has arrived/)
-  expect(screen.queryByText(/no longer available/)).toBeNull()
-  expect(await readPayments()).toMatchObject([{ answer: 'refused' }])
+  await act(settlePayments)
+  await pass(10)
+  screen.getByText(/If another try to pay took money too, that goes back/)
+  expect(await readPayments()).toMatchObject([{ told: 'gone' }])
 })
 
 test('a payment that arrives while another product is in front leaves no page below that pays it again', async () => {
@@ -315,7 +317,7 @@ test('a paid fee counts for the next listing, also after another one was begun',
   const id = await OPEN.fee()
   await noteWord(id, 'left')
   const trying = hasFeeArrived()
-  await pass(12)
+  await pass(63)
   expect(await trying).toBe(false)
 
   await pay()
@@ -344,9 +346,45 @@ test('who comes back from their bank while nobody can say whether the fee has ar
   act(() => navigate('Payment', { product: { _id: 'ProductNotCreatedYet' }, actionType: 'sell' }))
   await control(marketplace, 'fault', { path: 'acknowledgement', status: 502 })
   const following = followReturn(`velmo://result?id=${id}`)
-  await pass(32)
+  await pass(70)
   await following
   screen.getByText(/now being processed/)
+})
+
+test.each([
+  ['Created', false],
+  ['Pending', true],
+])(
+  'a lender\'s page that was closed holds up the next payment while it is "%s": %s',
+  async (word, isHeldUp) => {
+    await noteWord(await OPEN.lender(), 'left')
+    const body = { status: 'success', responseData: { paymentStatus: word } }
+    await control(marketplace, 'fault', { path: 'acknowledgement', status: 200, body })
+    expect(await act(() => isPaidAlready(productOf('410617').id))).toBe(isHeldUp)
+  },
+)
+
+test('what nobody answers for holds up another payment for a day', async () => {
+  await noteWord(await OPEN.card(), 'paid')
+  await control(marketplace, 'fault', { path: '/', status: 502 })
+  for (const isHeldUp of [true, false]) {
+    const trying = isPaidAlready(productOf('410617').id)
+    await pass(32)
+    expect(await trying).toBe(isHeldUp)
+    jest.setSystemTime(Date.now() + 25 * 3_600_000)
+  }
+})
+
+test('news are told once, also while the device is full', async () => {
+  await noteWord(await OPEN.card(), 'left')
+  await pay()
+  const write = jest.mocked(AsyncStorage.setItem)
+  const keep = write.getMockImplementation()!
+  write.mockRejectedValue(new Error('The device is full.'))
+  const told = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear()
+  for (let round = 0; round < 3; round++) await act(settlePayments)
+  write.mockImplementation(keep)
+  expect(told.mock.calls).toEqual([[expect.stringContaining('has arrived')]])
 })
 
 test('a clock that was ahead keeps no payment open', async () => {
@@ -362,7 +400,7 @@ test('who asks again for a fee that is still on its way hears so', async () => {
   const id = await OPEN.fee()
   await noteWord(id, 'paid')
   const trying = hasFeeArrived()
-  await pass(32)
+  await pass(70)
   expect(await trying).toBe(true)
   screen.getByText(/now being processed/)
 })

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 
 import { noteAnswer, noteTold, noteWord, readPayments } from '#/data/openPayments'
-import { type OpenPayment, type Subject, subjectOf } from '#/data/paymentState'
+import { isHoldingUp, type OpenPayment, type Subject, subjectOf } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
@@ -11,9 +11,13 @@ import { crash } from '#/platform/crash'
 import { askMarketplace } from './askMarketplace'
 import { openLine, openNews, tellOutcome } from './tellOutcome'
 
-/** How long somebody who waits is kept waiting. */
-const PATIENCE = 30_000
 const PAUSE = 2000
+
+/** How long somebody who waits is kept waiting. A fee counts as unpaid only after a minute. */
+function patienceFor(payment: OpenPayment) {
+  if (!isHoldingUp(payment)) return 0
+  return payment.kind === 'fee' ? 65_000 : 30_000
+}
 
 /** Nothing also when the device can't read it: whoever has paid is asked after again, and reads of no failure now. */
 async function readPayment(id: Id) {
@@ -47,10 +51,11 @@ export const useIsChecking = (subject: Subject) =>
 async function ask(payment: OpenPayment, isAwaited = false) {
   const answer = await askMarketplace(payment, isAwaited)
   if (!answer) return undefined
-  const { standing, news } = await noteAnswer(payment, answer.status)
+  const { payment: heard, standing, news, isFollowed } = await noteAnswer(payment, answer.status)
   if (news) {
     refreshFor(payment.ownerId, payment.productId)
-    tellOutcome(payment, { ...answer, status: news }, isAwaited)
+    const isWaiting = isAwaited || awaited.includes(subjectOf(payment))
+    tellOutcome(heard, { ...answer, status: news }, isWaiting, isFollowed)
   }
   return standing
 }
@@ -58,7 +63,7 @@ async function ask(payment: OpenPayment, isAwaited = false) {
 /** Repeats the question for somebody who waits. Answers nothing when nobody knows in time. */
 async function waitFor(payment: OpenPayment) {
   const subject = subjectOf(payment)
-  const until = Date.now() + PATIENCE
+  const until = Date.now() + patienceFor(payment)
   setAwaited([...awaited, subject])
   try {
     for (;;) {
@@ -79,7 +84,7 @@ export async function settlePayment(id: Id) {
   if (!payment || (await waitFor(payment))) return
   const unsettled = await readPayment(id)
   // Who has been told something goes by that: another payment for the same thing may have arrived meanwhile.
-  if (!unsettled || unsettled.told) return
+  if (!unsettled || unsettled.told || unsettled.isPaidOtherwise) return
   await noteTold(id, 'pending')
   tellOutcome(payment, { status: 'pending' }, true)
 }
@@ -109,8 +114,10 @@ export async function settlePayments(isMeant = (_: OpenPayment) => true) {
 export async function isPaidAlready(subject: Subject) {
   const tries = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
   const standings = await Promise.all(tries.map(waitFor))
-  for (const standing of ['paid', 'pending', 'gone', undefined] as const) {
-    const payment = tries[standings.indexOf(standing)]
+  for (const standing of ['paid', 'pending', undefined] as const) {
+    const payment = tries.find(
+      (other, index) => standings[index] === standing && (standing === 'paid' || isHoldingUp(other)),
+    )
     if (!payment) continue
     const isTaken = payment.word === 'paid'
     if (!standing) openLine(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')

@@ -3,7 +3,7 @@ import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { updateSelling } from '#/data/actions'
 import { isOfEarlierStart } from '#/data/openPayments'
-import type { OpenPayment, Standing } from '#/data/paymentState'
+import { isUnpaid, type OpenPayment, type Standing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
 import { store } from '#/data/store'
 import { LONG_STAY, openToast } from '#/design/toast'
@@ -21,13 +21,15 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
 /**
  * Opens the page that says how a payment stands, for a user who is at what was paid for. Anywhere else it would cover or
- * close what they have gone on to: there a line says so.
+ * close what they have gone on to: there a line says so. `isFollowed`: they have begun another try since.
  */
-export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
+export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isFollowed = false) {
   const isPaid = answer.status === 'paid'
   if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
+  // Nobody else expects a failure, and it would pass for that of the other try.
+  const isExpected = (isAwaited || payment.told === 'pending') && !isFollowed && !payment.isPaidOtherwise
   // There is no page for a fee that is on its way.
-  const hasPage = payment.kind !== 'fee' || answer.status !== 'pending'
+  const hasPage = payment.kind === 'fee' ? isPaid : !isUnpaid(answer.status) || isExpected
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else openNews(payment, answer.status)
   // Back must not lead to a page that would take the money again.
@@ -47,7 +49,8 @@ function lineOf(payment: OpenPayment, status: Standing) {
     return payment.kind === 'card' && payment.isReservation ? 'depositHasArrived' : 'earlierPaymentHasArrived'
   }
   if (status === 'pending') return 'paymentPending'
-  return status === 'gone' ? 'paidForWhatIsGone' : 'earlierPaymentHasFailed'
+  if (payment.kind === 'fee') return 'feeHasNotArrived'
+  return payment.isPaidOtherwise ? 'paidOtherwise' : 'earlierPaymentHasFailed'
 }
 
 /** Leaves a product that can't be had any more: what its pages lead to would be refused. */
@@ -60,7 +63,7 @@ function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean)
   // The thanks for a second payment would look like those for the first one.
   if (!front || isThanks(front)) return false
   if (BUYING.includes(front.name)) return productOf(front) === payment.productId
-  if (payment.kind === 'fee') return isAwaited
+  if (payment.kind === 'fee') return isAwaited && status === 'paid'
   // Whoever has started the app anew since finds themselves at home, whatever they were at.
   const isAwaitedNews = isAwaited && (status === 'paid' || status === 'pending')
   return HOME.includes(front.name) && (isAwaitedNews || isOfEarlierStart(payment.id))
@@ -96,7 +99,9 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
   else {
     const { orderId, productId } = payment
     const name = { paid: SUCCESS, pending: PENDING, refused: FAILED, gone: FAILED }[status]
-    navigate('OrderStatusScreen', { status: name, orderId, productId, paymentType, isBidding: false })
+    const isReservation = payment.kind === 'card' && payment.isReservation
+    const result = { status: name, orderId, productId, paymentType, isBidding: false }
+    navigate('OrderStatusScreen', { ...result, isReservation, isGone: status === 'gone' })
   }
 }
 
@@ -106,7 +111,8 @@ function showBid(
 ) {
   if (status === 'pending')
     return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
-  if (status !== 'paid') return navigate('OrderStatusScreen', { status: FAILED, productId })
+  if (status !== 'paid')
+    return navigate('OrderStatusScreen', { status: FAILED, productId, isGone: status === 'gone' })
   navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
 
   const buyerId = store.getState().params.user?._id
