@@ -1,8 +1,9 @@
-import type { Navigation, RouteName } from '#/navigation/params'
+import type { Navigation } from '#/navigation/params'
 
+import type { Draft } from './drafts'
 import { flow } from './flow'
 import type { CallOptions } from './http'
-import type { LaidAside, Params, PromoCodeMessage } from './params'
+import type { Params, PromoCodeMessage } from './params'
 import type {
   Answer,
   Bank,
@@ -156,16 +157,19 @@ export const failedBiddingProduct = () => bidding.fail()
 // Selling
 
 const postProduct = flow('PRODUCT_POST')
-/** `postFail` is told why the listing wasn't posted; without it a message says so. */
+/** `postFail` tells who is still at the page why nothing was posted; without it a message does. */
 export const requestPostProduct = (
   params: Selling,
-  navigation: Navigation,
-  destScreen?: RouteName,
+  navigation?: Navigation,
   postFail?: (reason: string) => void,
-) => postProduct.request({ params, navigation, destScreen, postFail })
-export const successPostProduct = (reply: { status: string }) =>
-  postProduct.success({ postProductStatus: reply.status })
-export const failPostProduct = () => postProduct.fail()
+) => postProduct.request({ params, navigation, postFail, isRepeat: false })
+/** Sends a draft once more as it was confirmed. */
+export const repeatPostProduct = (...args: Parameters<typeof requestPostProduct>) => {
+  const { type, payload } = requestPostProduct(...args)
+  return { type, payload: { ...payload, isRepeat: true } }
+}
+export const successPostProduct = (drafts: Draft[]) => postProduct.success({ drafts })
+export const failPostProduct = (drafts: Draft[]) => postProduct.fail({ drafts })
 
 const postResponse = flow('RESPONSE_POST')
 export const requestPostResponse = (product_id: Id, responses?: Answer[]) =>
@@ -175,15 +179,14 @@ export const failPostResponse = () => postResponse.fail()
 
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
-/** Keeps these drafts until the server has them. */
-export const layAside = (laidAside: LaidAside[]) => ({ type: 'LAY_ASIDE' as const, payload: { laidAside } })
-/** Starts an empty listing draft, or the next listing would carry the last one's payment and answers. */
-export const clearSelling = () => ({
+/** Opens another listing draft: a new one with these fields alone, or an earlier one as it was sent. */
+export const clearSelling = (first?: Selling) => ({
   type: 'CLEAR_SELLING' as const,
   payload: {
-    selling: { key: `${Date.now()}-${Math.random()}` },
-    postProductLoading: false,
-    postProductStatus: '',
+    selling: { key: `${Date.now()}-${Math.random()}`, ...first },
+    questionnaire: first?.questionnaire,
+    ...failValidateOnlyPromoCode().payload,
   },
 })
+export const keepDrafts = (drafts: Draft[]) => ({ type: 'KEEP_DRAFTS' as const, payload: { drafts } })
 export const changeSell = (isSell: boolean) => ({ type: types.SELL_STATUS, payload: { isSell } })

@@ -1,4 +1,4 @@
-import { countAllAsChanged } from './draftRevisions'
+import { noteDeletion } from './drafts'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
 import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
@@ -35,7 +35,7 @@ export async function deleteListing(id: Id) {
     resultOf(deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(id)}`)),
     async () => (await readListing(id)).sell_status === 'Deleted',
   )
-  countAllAsChanged()
+  noteDeletion(id)
 }
 
 /** Puts a listing on sale for some days from now, also one that is paused or has run out on its `expiryDate`. */

@@ -55,7 +55,6 @@ test.each<[StoreAction, Partial<Params>, Partial<Params>]>([
     { productBidCalculated: { sellData: undefined } },
     { productBidCalculated: {} },
   ],
-  [{ type: 'CLEAR_TRADE_IN_DATA' }, { postProductStatus: 'success' }, { postProductStatus: '' }],
   [
     { type: 'CLEAR_CHECKOUT_PAYMENT_DATA' },
     { orderDetails: { _id: 'o', checkout_id: 'c' } as Partial<Order>, biddingResponse: { bid_id: 'b' } },

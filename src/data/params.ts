@@ -1,4 +1,5 @@
 import type * as creators from './actions'
+import type { Draft } from './drafts'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
 // eslint-disable-next-line import/no-restricted-paths -- The store knows every action.
 import type * as olderCreators from './older/actions'
@@ -34,9 +35,6 @@ export type ListingPages = { pagination?: { pages: number; total: number }; prod
 
 export type PromoCodeMessage = { message: string; status: 'success' | 'failed'; promocodeDate?: Promo }
 
-/** A draft that was being posted as its seller began another one. */
-export type LaidAside = { selling: Selling; questionnaire?: Questionnaire; hasFailed?: boolean }
-
 type Held = {
   models: Model[]
   dataCleared: boolean
@@ -45,15 +43,14 @@ type Held = {
   QuestionsList: ApiEnvelopeV2<AnsweredQuestion[]> | never[]
   QuestionsListLoading: boolean
   isSell: boolean
-  selling: Selling
-  laidAside: LaidAside[]
+  selling: Selling // the open draft
+  drafts: Draft[] // all that were posted
   brands: ChosenBrand[]
   orderDetails: Partial<Order> & { checkout_id?: string }
   biddingResponse: { bid_id?: Id }
   hasNotifications: boolean
   user?: Profile
   settings?: Setting[]
-  postProductStatus: string
 }
 
 type Results = {
@@ -111,11 +108,10 @@ type ChangeAction = {
   type:
     | Exclude<ActionType, RequestType>
     | 'CLEAR_SELLING'
-    | 'LAY_ASIDE'
+    | 'KEEP_DRAFTS'
     | 'CLEAR_BIDS_DATA'
     | 'CLEAR_PROMOCODE'
     | 'CLEAR_CHECKOUT_PAYMENT_DATA'
-    | 'CLEAR_TRADE_IN_DATA'
     | 'CLEAR_USER_DATA'
     | 'REQUEST_CLEAR_BRANDS'
   payload?: Partial<Params>
@@ -133,14 +129,13 @@ const initial: Params = {
   QuestionsListLoading: false,
   isSell: true,
   selling: {},
-  laidAside: [],
+  drafts: [],
   brands: [],
   orderDetails: { checkout_id: '' },
   biddingResponse: {},
   hasNotifications: false,
   user: undefined,
   settings: undefined,
-  postProductStatus: '',
 }
 
 /** Lays what an action changes over the slice. Written by hand, since `createReducer` would freeze the payloads. */
@@ -150,10 +145,7 @@ export function params(held = initial, action: StoreAction): Params {
 
   switch (action.type) {
     case 'UPDATE_SELLING':
-      return { ...held, selling: { ...held.selling, product_id: undefined, ...payload.selling } }
-    // A seller who is busy with another draft may try an earlier one again.
-    case 'REQUEST_PRODUCT_POST':
-      return action.payload.params.key === held.selling.key ? merged : held
+      return { ...held, selling: { ...held.selling, ...payload.selling } }
     case 'SELL_STATUS':
       return { ...held, isSell: payload.isSell ?? held.isSell }
 
@@ -176,8 +168,6 @@ export function params(held = initial, action: StoreAction): Params {
       return { ...held, productBidCalculated: {}, ...payload }
     case 'CLEAR_PROMOCODE':
       return { ...held, promocodeDate: {}, ...payload }
-    case 'CLEAR_TRADE_IN_DATA':
-      return { ...held, postProductStatus: '', ...payload }
     case 'CLEAR_CHECKOUT_PAYMENT_DATA':
       return {
         ...held,

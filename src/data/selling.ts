@@ -63,34 +63,7 @@ export type Selling = Partial<{
   answer_to_questions: AnswerPair[]
   answer_to_questions_ar: AnswerPair[]
   conditionId: Id
-
-  checkoutId: string // the paid listing fee
-  paymentId: Id
-  paymentNumber: string
-
-  product_id: Id // of the listing or trade-in that the post created, until the draft changes
-  isCancelled: boolean // the next listing begins anew
 }>
-
-/** Takes a paid fee out of a draft. */
-export const NO_FEE = { checkoutId: undefined, paymentId: undefined, paymentNumber: undefined }
-
-/** The draft as a device that is handed in. Its price is told at the office; the seller's own stays in the draft. */
-export const asTradeIn = (draft: Selling, sellerId: Id | undefined): Selling => ({
-  ...draft,
-  trade_in: true,
-  isBiddingProduct: false,
-  sell_price: 100,
-  bid_price: 100,
-  score: 90,
-  expiryAfterInDays: 100,
-  pick_up_address: sellerId,
-  ...NO_FEE, // It is left for the next listing.
-})
-
-/** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
-const FEE_REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']
-export const asksForFee = (refusal: string) => FEE_REFUSALS.includes(refusal)
 
 /** What a seller sees next who has posted a listing. */
 export const screenAfterPost = ({ isNotificationEnabled }: Selling) =>

@@ -19,10 +19,13 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     hosts.forEach((notify) => notify())
   }
 
+  /** Answers how to take the message back once it isn't true any more. */
   function open(next: Content, time = stay) {
-    if (!hosts.length) return
-    if (time > stay) unread.push({ next, time })
-    if (time <= stay || !content) show(next, time)
+    if (hosts.length) {
+      if (time > stay) unread.push({ next, time })
+      if (time <= stay || !content) show(next, time)
+    }
+    return () => close(next)
   }
 
   function show(next: Content, time: number) {
@@ -33,8 +36,10 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     timer = setTimeout(close, fade + time)
   }
 
-  function close() {
-    unread = unread.filter(({ next }) => next !== content)
+  function close(old = content) {
+    unread = unread.filter(({ next }) => next !== old)
+    if (old !== content) return
+    clearTimeout(timer)
     shown.set(withTiming(0, { duration: fade }))
     timer = setTimeout(() => {
       put()

@@ -38,7 +38,9 @@ export const LONG_STAY = 8000
 
 const RISE = calcHeight(105)
 
-/** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
+/**
+ * Shows a message at the bottom of the screen, with a button after it if `button` has a text. Answers how to take it back.
+ */
 export function openToast(
   message: string,
   kind: ToastKind = 'w',
@@ -48,8 +50,9 @@ export function openToast(
 ) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
-  toast.open({ message: text, kind, button, onPress }, stay)
+  const close = toast.open({ message: text, kind, button, onPress }, stay)
   AccessibilityInfo.announceForAccessibility(text)
+  return close
 }
 
 /** Renders the toast. Mounted once beside the navigator, and once in every open sheet. */

@@ -276,6 +276,10 @@ export const ar = {
     okay: 'حسناً، فهمت!',
   },
   listingNotConfirmed: 'لم يتأكد وصول عرضك بعد',
+  listingIsSent: 'جارٍ إرسال عرضك.\nيمكنك المتابعة في هذه الأثناء.',
+  cancelledListing: 'ربما وصلنا العرض الذي ألغيته. يمكنك حذفه من «منتجاتي».',
+  goOnWithListing: 'فتح العرض',
+  newListing: 'عرض جديد',
   answersNotSaved: 'لم تُحفظ إجاباتك عن الجهاز بعد',
   listingSecurity: {
     PageTitle: 'رسوم تأمين مستردة',

@@ -277,6 +277,11 @@ export const en = {
     okay: 'Ok! Got it!',
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
+  listingIsSent: 'Your listing is being sent.\nYou can go on meanwhile.',
+  cancelledListing:
+    'We may have received the listing that you cancelled. You can delete it under “My products”.',
+  goOnWithListing: 'Open it',
+  newListing: 'New listing',
   answersNotSaved: 'Your answers about the device aren’t saved yet',
   listingSecurity: {
     PageTitle: 'Refundable Security Fee',

@@ -7,7 +7,9 @@ import { control, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 import { openStage } from '../../../test/stage'
 import { requestMySellProducts, requestPostProduct, updateSelling } from '../actions'
+import { findDraft, postProductStatus } from '../drafts'
 import { requestListProduct } from '../older/actions'
+import { keepPayment, noteAnswer, readPayments } from '../openPayments'
 import type { Selling } from '../selling'
 
 const navigation = { isFocused: () => true } as Navigation
@@ -50,22 +52,31 @@ async function post(changes: Selling = {}) {
   return stage.params()
 }
 
+const postedId = () => {
+  const { drafts, selling } = stage.params()
+  return findDraft(drafts, selling.key)?.answer?.product_id
+}
+
 test('a posted listing stands in the list of its seller, with photos and answers', async () => {
-  const { selling, isSell, postProductStatus } = await post()
-  expect({ isSell, postProductStatus }).toEqual({ isSell: false, postProductStatus: 'success' })
+  const params = await post()
+  expect([params.isSell, postProductStatus(params)]).toEqual([false, 'success'])
 
   stage.dispatch(requestMySellProducts())
   await waitFor(() => expect(stage.params().mySellProducts).toBeDefined())
   const [listing] = stage.params().mySellProducts!.productList
-  expect(listing).toMatchObject({ _id: selling.product_id, sell_price: 2400, score: 93 })
+  expect(listing).toMatchObject({ _id: postedId(), sell_price: 2400, score: 93 })
   expect(listing!.product_images).toHaveLength(2)
-  const posted = marketplace.state.products.find(({ id }) => id === selling.product_id)!
+  const posted = marketplace.state.products.find(({ id }) => id === postedId())!
   expect(posted.responses.map(({ questionId }) => questionId)).toEqual(
     draft.questionAnswers!.map(({ question_id }) => question_id),
   )
 })
 
 test('every field of the draft reaches the server under its name, after the photos', async () => {
+  const ids = { paymentId: 'fee-payment', paymentNumber: 'fee-number' }
+  const fee = { kind: 'fee' as const, productId: '', amount: 25, isListingFeeEnabled: true, ...ids }
+  await keepPayment('fee-checkout', fee)
+  await noteAnswer((await readPayments())[0]!, 'paid')
   const requests = jest.spyOn(global, 'fetch')
   const answers = [{ question: 'Q', answer: 'A' }]
   const answersAr = [{ question: 'س', answer: 'ج' }]
@@ -86,9 +97,6 @@ test('every field of the draft reaches the server under its name, after the phot
     isListedBefore: 'yes',
     sellerPromocodeId: 'promo',
     sellerDiscount: 50,
-    checkoutId: 'fee-checkout',
-    paymentId: 'fee-payment',
-    paymentNumber: 'fee-number',
     isNotificationEnabled: true,
     trade_in: false,
     isBiddingProduct: true,
@@ -154,8 +162,7 @@ test('what the draft leaves open goes out empty, or as the value that stands for
 
 test('a trade-in is posted likewise', async () => {
   const count = marketplace.state.tradeIns.length
-  const { postProductStatus } = await post({ trade_in: true })
-  expect(postProductStatus).toBe('success')
+  expect(postProductStatus(await post({ trade_in: true }))).toBe('success')
   expect(marketplace.state.tradeIns).toHaveLength(count + 1)
 })
 
@@ -171,7 +178,7 @@ test.each([
   stage.dispatch(requestPostProduct(stage.params().selling, navigation))
   await pass(6.5)
   const [listing] = marketplace.state.products
-  expect(listing).toMatchObject({ id: stage.params().selling.product_id, responses: [] })
+  expect(listing).toMatchObject({ id: postedId(), responses: [] })
   await pass(1)
   const [again] = screen.queryAllByText('Try again')
   expect(Boolean(again)).toBe(times > 3)
@@ -186,19 +193,19 @@ test('a listing that is refused, or reaches nobody, keeps the draft and says why
   await screen.findByText('Add a photo.')
 
   await control(marketplace, 'fault', { path: 'v1/product', method: 'POST', noReply: true })
-  const { selling, isSell } = await post()
+  const { isSell } = await post()
   await screen.findByText(/^We couldn't reach Velmo/)
-  expect(selling.product_id).toBeUndefined()
+  expect(postedId()).toBeUndefined()
   expect(isSell).toBe(true)
 })
 
 test('a posted listing can be published', async () => {
   await control(marketplace, 'fault', { path: 'product/list', times: 1, status: 500 })
-  const { selling } = await post()
-  stage.dispatch(requestListProduct(selling.product_id!, navigation))
+  await post()
+  stage.dispatch(requestListProduct(postedId()!, navigation))
   await waitFor(() => expect(stage.params().listProductLoading).toBe(false))
   expect(stage.route()!.name).toBe('PriceConfirmation')
 
-  stage.dispatch(requestListProduct(selling.product_id!, navigation))
+  stage.dispatch(requestListProduct(postedId()!, navigation))
   await waitFor(() => expect(stage.route()!.name).toBe('ListingSuccess'))
 })

@@ -50,7 +50,7 @@ export function DeviceStatus() {
     // Without an answer the last page stays, to send it again.
     if (outcome !== 'noAnswer') showStartLater()
     if (outcome !== 'success') return
-    dispatch(updateSelling({ questionAnswers: data, answersId }))
+    dispatch(updateSelling({ questionnaire, questionAnswers: data, answersId }))
     navigate('Photos')
     trackEvent('Answered Listing Questionnaire', {})
   }

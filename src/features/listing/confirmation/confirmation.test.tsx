@@ -1,17 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 
 import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
+import { readPaidFees } from '#/data/listingFee'
 import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
-import { hasFeeArrived, readPaidFee } from '#/features/payment/shared/listingFee'
+import { hasFeeArrived } from '#/features/payment/shared/listingFee'
+import { settlePayments } from '#/features/payment/shared/settle'
 import { goBack, navigate, push } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
+import { cancelListing } from '../kit/cancelListing'
 
 const PHOTO = { uri: 'data:image/png;base64,iVBORw0KGgo=', mime: 'image/png', name: 'front.png' }
 
@@ -78,6 +82,14 @@ async function agree() {
   for (const box of screen.getAllByTestId('chkboxPrivacyPolicy'))
     if (!box.props.accessibilityState.checked) fireEvent.press(box)
   await screen.findByTestId('btnNext enabled')
+}
+
+/** Lets all the repeats go by of a post that `start` sends on its way. */
+async function passRepeats(start: () => unknown) {
+  jest.useFakeTimers({ advanceTimers: true })
+  await start()
+  await act(() => jest.advanceTimersByTimeAsync(7500))
+  jest.useRealTimers()
 }
 
 const posted = () => marketplace.state.products.filter((product) => product.sellerId === sellerId)
@@ -175,8 +187,8 @@ test('a price changed after a lost answer is that of the one listing', async () 
   await confirm()
   await agree()
   const count = posted().length
-  await control(marketplace, 'fault', { ...POST, times: 1, noReply: 'afterwards' })
-  await press('btnNext enabled')
+  await control(marketplace, 'fault', { ...POST, times: 4, noReply: 'afterwards' })
+  await passRepeats(() => press('btnNext enabled'))
   await screen.findByText('Your listing isn’t confirmed yet')
   expect(posted()).toHaveLength(count + 1)
 
@@ -189,9 +201,9 @@ test('a price changed after a lost answer is that of the one listing', async () 
 
 test('a newer version is posted after an older one that is tried again', async () => {
   const count = posted().length
-  await control(marketplace, 'fault', { ...POST, times: 1, noReply: true })
+  await control(marketplace, 'fault', { ...POST, times: 4, noReply: true })
   const fail = await confirmAndLeave()
-  fail()
+  await passRepeats(fail)
   await screen.findByText('Try again')
   act(() => goBack(2))
   act(() => void store.dispatch(updateSelling({ description: 'Newer' })))
@@ -228,8 +240,23 @@ test('who is elsewhere when a listing arrives stays there, and finds it received
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })
 
+test('a listing that is cancelled on its way may be there, and nobody calls it received', async () => {
+  const release = holdAnswers(POST.path)
+  await confirm()
+  await agree()
+  await press('btnNext enabled')
+  await screen.findByText(/^Your listing is being sent/)
+  fireEvent.press(screen.getByText('Back'))
+  await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+  act(cancelListing)
+  await screen.findByText(/^We may have received the listing that you cancelled/)
+  release()
+  await waitFor(() => expect(posted()[0]).toMatchObject({ price: 2400 }))
+  expect(screen.queryByText(RECEIVED)).toBeNull()
+})
+
 test('a listing that fails while its seller lists another one can be tried again', async () => {
-  await control(marketplace, 'fault', { ...POST, times: 1, noReply: true })
+  await control(marketplace, 'fault', { ...POST, times: 4, noReply: true })
   const release = await confirmAndLeave()
   await confirm({ sell_price: 2100 })
   const count = posted().length
@@ -257,14 +284,17 @@ test('a listing that was refused while its seller began another one is gone on w
   expect(store.getState().params.selling.photos).toBeUndefined()
   release()
   await screen.findByText(/^Your listing isn’t confirmed yet/)
-  act(() => void store.dispatch(updateSelling({ isCancelled: true })))
+  act(cancelListing)
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation()
   await sellNow()
+  const [title, , buttons] = alert.mock.lastCall!
+  expect(title).toBe('Your listing isn’t confirmed yet')
+  act(() => buttons!.find(({ text }) => text === 'Open it')!.onPress!())
   expect(store.getState().params.selling).toMatchObject({ photos: [PHOTO], sell_price: 2400 })
   expect(currentRoute()!.name).toBe('FirstConfirmationPage')
 })
 
-/** What the payment does when the fee has arrived. */
-async function payFee() {
+async function keepPaidFee() {
   const seller = clientOf(marketplace, '0500000001')
   const checkout = await seller.post('v2 payment/checkout/listing-fees', { paymentType: 'MADA' })
   const { checkoutId, paymentId, paymentNumber } = checkout.responseData
@@ -277,6 +307,11 @@ async function payFee() {
     isListingFeeEnabled: true,
   }
   await keepPayment(checkoutId, { ...fee, paymentId, paymentNumber })
+}
+
+/** What the payment does when the fee has arrived. */
+async function payFee() {
+  await keepPaidFee()
   await act(hasFeeArrived)
   await screen.findByText('Thank you for your payment!')
 }
@@ -307,7 +342,7 @@ test('a fee is paid as shown, and posts the listing once though the answer is lo
   await screen.findByText(/check your product page/)
   expect(posted()).toHaveLength(count + 1)
   // The next listing has a fee of its own.
-  expect(await readPaidFee()).toBeUndefined()
+  expect(await readPaidFees()).toEqual([])
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })
@@ -324,6 +359,19 @@ test('a fee that arrives after its seller has gone back posts nothing, and is no
   await press('btnNext enabled')
   await screen.findByText(RECEIVED)
   expect(posted()).toHaveLength(count + 1)
+})
+
+test('a fee that arrives late changes nothing for a listing that was received', async () => {
+  await confirm()
+  await agree()
+  await press('btnNext enabled')
+  await screen.findByText(RECEIVED)
+  await keepPaidFee()
+  await act(settlePayments)
+  await screen.findByText(/^Your listing fee has arrived/)
+  expect(await readPaidFees()).toHaveLength(1)
+  await press('btnOk')
+  await waitFor(() => expect(currentRoute()!.name).toBe('PostListingWalkthrough'))
 })
 
 const switchFee = (value: boolean) => control(marketplace, 'setting', { name: 'apply_listing_fees', value })
@@ -376,7 +424,7 @@ test('a listing that is refused for its used fee leads to a new one, and not bac
   await press('btnNext enabled')
   await screen.findByText('Pay the listing fee first.')
   expect(currentRoute()!.name).toBe('ListingSecurityMessage')
-  expect(await readPaidFee()).toBeUndefined()
+  expect(await readPaidFees()).toEqual([])
   await press('btnPayNow')
   await waitFor(() => expect(currentRoute()!.name).toBe('Payment'))
 })

@@ -1,10 +1,10 @@
 // Plays random histories of listing phones on the app's logic and the local marketplace, and checks in the end that each
-// draft has become one listing, as last confirmed. `SEED=139 HISTORIES=1 npx jest listing-histories` plays one by hand.
+// phone is there once, as last confirmed, unless its seller gave it up, and that no paid fee is lost. `SEED=139 HISTORIES=1 npx jest listing-histories` plays one by hand.
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { fireEvent, screen } from '@testing-library/react-native'
 import { useEffect } from 'react'
-import { AccessibilityInfo } from 'react-native'
+import { AccessibilityInfo, Alert } from 'react-native'
 
 import { en } from '#/i18n/en'
 
@@ -20,42 +20,72 @@ const { state } = marketplace
 const device = state.products.find(({ number }) => number === '414567')!
 const [productsAtFirst, tradeInsAtFirst] = [state.products.length, state.tradeIns.length]
 
+/** Two variants of a model, and another model. */
+const VARIANTS = [
+  ...state.variants.filter(({ modelId }) => modelId === device.modelId).slice(0, 2),
+  state.variants.find(
+    ({ modelId }) =>
+      modelId !== device.modelId &&
+      state.models.some(({ id, categoryId }) => id === modelId && categoryId === device.categoryId),
+  )!,
+]
+
 /** What the seller can change in a draft. */
 type Content = { price: number; photos: number; answers: number; text: string }
 
-/** `confirmed`: what each press was for. `isDeleted`: by the seller, since then. `isReceived`: as they have read. */
-type Draft = {
+/** A phone to be listed. `confirmed`: what each press was for. `isReceived`: as its seller has read. */
+type Phone = {
   number: number
-  key: string
+  variant: (typeof VARIANTS)[number]
+  /** Of its draft, once it has one. */
+  key?: string
   content: Content
   confirmed: string[]
-  isDeleted: boolean
-  isReceived: boolean
+  isReceived?: boolean
+  isDeleted?: boolean
+  isSold?: boolean
+  isCancelled?: boolean
+  /** The seller knows that a cancelled one may be there. */
+  isWarned?: boolean
+  /** The app was closed before its seller had read that it was received. */
+  isForgotten?: boolean
 }
 
 /** After how many seconds a post arrives, if it does, and what the app hears of it. */
 type Way = { arrives?: number; hears: 'the answer' | 'nothing' | '504' }
 
-let drafts: Draft[] = []
+let phones: Phone[] = []
 /** What the seller has listed with their other phone. */
 let others: (typeof device)[] = []
 let way: Way | undefined
 let lines: string[] = []
 let falsehood: string | undefined
+/** What the seller answers when asked whether to go on with a phone that isn't confirmed. */
+let choice = ''
 const note = (text: string) => lines.push(`${Math.round((Date.now() - START) / 1000)} s: ${text}`)
 
 // The app
 
-const PAGES = ['final/useConfirmation', 'posted/PreApprovedListingMessage', '../tradein/DeviceTradeIns']
-const MODULES = ['actions', 'draftRevisions', 'listings', 'openPayments', 'queryClient'].map(
-  (name) => `#/data/${name}`,
-)
-MODULES.push('#/navigation/navigate', '../../../../test/stage', ...PAGES.map((path) => `./${path}`))
+const DATA = ['actions', 'drafts', 'listings', 'openPayments', 'queryClient']
+const PAGES = [
+  ...['entry/useStartListing', 'device/useChooseVariant', 'confirmation/final/useConfirmation'],
+  ...['confirmation/posted/PreApprovedListingMessage', 'tradein/DeviceTradeIns', 'kit/cancelListing'],
+]
+const MODULES = [
+  ...DATA.map((name) => `#/data/${name}`),
+  ...PAGES.map((path) => `../${path}`),
+  ...['#/navigation/navigate', '#/features/payment/shared/settle', '../../../../test/stage'],
+]
 const loadModules = () => Object.assign({}, ...MODULES.map((path) => require(path)))
 
 function openApp() {
   const modules = loadModules()
-  let confirm = async () => {}
+  let [confirm, startListing, chooseVariant] = [async () => {}, () => {}, (_variant: object) => {}]
+  function Home() {
+    const [start, choose] = [modules.useStartListing(), modules.useChooseVariant()]
+    useEffect(() => void ([startListing, chooseVariant] = [start, choose]))
+    return null
+  }
   function LastStep() {
     const { addProduct } = modules.useConfirmation()
     useEffect(() => void (confirm = addProduct))
@@ -67,16 +97,25 @@ function openApp() {
     </QueryClientProvider>
   )
   const stage = modules.openStage(
-    ...['Home', 'MyFavoritesScreen', 'ListingSecurityMessage', 'ForceEnableNotification'],
+    ['Home', Home],
+    ...['MyFavoritesScreen', 'Categories', 'FirstConfirmationPage'],
+    ...['ListingSecurityMessage', 'ForceEnableNotification'],
     ['PriceConfirmation', PriceConfirmation],
     ['PreApprovedListingMessage', modules.PreApprovedListingMessage],
     ['DeviceTradeIns', modules.DeviceTradeIns],
   )
-  return { ...modules, ...stage, confirm: () => confirm() }
+  return {
+    ...modules,
+    ...stage,
+    confirm: () => confirm(),
+    startListing: () => startListing(),
+    chooseVariant: (variant: object) => chooseVariant(variant),
+  }
 }
 let app: ReturnType<typeof openApp>
 
 async function restart() {
+  for (const one of phones) one.isForgotten ||= !one.isReceived
   app = await phone.start(openApp)
   await pass(1)
 }
@@ -85,11 +124,11 @@ async function restart() {
 
 const textOf = ({ price, photos, answers, text }: Content) => `${[price, photos, answers, text]}`
 
-/** What a draft has become. Its photos are as large as its number. */
-function listed({ number }: Draft) {
+/** What stands there of a phone. Its photos are as large as its number. */
+function listed({ number }: Phone) {
   const isOwn = (photo = '') => state.uploads.get(photo)?.size === number
   const listings = state.products.filter(
-    ({ photos, saleStatus }) => isOwn(photos[0]) && saleStatus === 'Available',
+    ({ photos, saleStatus }) => isOwn(photos[0]) && saleStatus !== 'Deleted',
   )
   const tradeIns = state.tradeIns.filter(({ photo }) => isOwn(photo))
   return [
@@ -104,7 +143,8 @@ function listed({ number }: Draft) {
     ...tradeIns.map(() => 'trade-in'),
   ]
 }
-const isThere = (draft: Draft) => `${listed(draft)}` === draft.confirmed.at(-1)
+const isThere = (one: Phone) =>
+  one.isSold ? listed(one).length === 1 : `${listed(one)}` === one.confirmed.at(-1)
 
 const answer = marketplace.fetch
 marketplace.fetch = async (request) => {
@@ -124,8 +164,10 @@ marketplace.fetch = async (request) => {
 
 // The seller
 
-/** The draft that the app has open. */
-const current = () => drafts.find(({ key }) => key === app.params().selling.key)
+/** The phone whose draft the app has open. */
+const current = () => phones.findLast(({ key }) => key && key === app.params().selling.key)
+
+const isPosting = () => app.postProductStatus(app.params()) === 'loading'
 
 const THANKS = /imgPreApprovedListing|btnFollowTradeIn/
 
@@ -133,56 +175,79 @@ const THANKS = /imgPreApprovedListing|btnFollowTradeIn/
 async function pass(seconds: number) {
   for (let passed = 0; passed < seconds; passed++) {
     await phone.tick(1)
-    const draft = current()
+    const one = current()
     const isThanked =
       app.route().name === 'ForceEnableNotification' ||
       screen.queryAllByTestId(THANKS, { includeHiddenElements: false }).length > 0
-    if (!isThanked || !draft || draft.isReceived) continue
-    note(`reads that draft ${draft.number} was received`)
-    draft.isReceived = true
-    if (!isThere(draft) && !draft.isDeleted) falsehood ??= 'a draft is called received that is not there'
+    if (!isThanked || !one || one.isReceived) continue
+    note(`reads that phone ${one.number} was received`)
+    one.isReceived = true
+    if (!isThere(one) && !one.isDeleted) falsehood ??= 'a phone is called received that is not there'
   }
 }
 
-/** A line doesn't name its draft. */
+/** A line doesn't name its phone. */
 function readLine(text: string) {
   note(`reads "${text}"`)
+  if (text === en.cancelledListing) for (const one of phones) one.isWarned ||= one.isCancelled
   if (text !== en.preApprovedListing.title1 && text !== en.tradeIn.requestSent) return
-  const draft = drafts.findLast((one) => !one.isReceived && isThere(one))
-  if (draft) draft.isReceived = true
-  else if (!drafts.some((one) => listed(one).length || one.isDeleted))
-    falsehood ??= 'a draft is called received that is not there'
+  const received = phones.findLast((one) => !one.isReceived && !one.isCancelled && isThere(one))
+  if (received) received.isReceived = true
+  else if (!phones.some((one) => listed(one).length || one.isDeleted))
+    falsehood ??= 'a phone is called received that is not there'
 }
 
-async function begin(first: Content, hasFee: boolean) {
-  // As "Sell Now" does, which closes the pages of the last listing.
-  app.closeWhere(({ name }: { name: string }) => name !== 'Home')
-  app.dispatch(app.clearSelling())
+/** Presses "Sell Now", and answers what is asked there. */
+async function sellNow(wanted: string) {
+  choice = wanted
+  app.navigate('Home')
+  app.startListing()
+  await pass(1)
+}
+
+/** Begins to list a phone. Who finds another one there chooses theirs; an equal one looks the same. */
+async function begin(variant: Phone['variant'], content: Content) {
+  await sellNow(en.newListing)
+  const { capacity } = app.params().selling
+  if (capacity?.id !== variant.id) {
+    const { id, modelId } = variant
+    app.dispatch(app.updateSelling({ category_id: device.categoryId, model: { _id: modelId } }))
+    app.chooseVariant({ id, modelId })
+  }
   const { key } = app.params().selling
-  const content = { ...first }
-  drafts.push({ number: drafts.length + 1, key, content, confirmed: [], isDeleted: false, isReceived: false })
-  await control(marketplace, 'setting', { name: 'apply_listing_fees', value: hasFee })
-  if (hasFee) await payFee()
+  phones.push({ number: phones.length + 1, variant, key, content: { ...content }, confirmed: [] })
 }
 
-async function payFee() {
+/** The fees that the app keeps for the next listing. */
+async function readFees(): Promise<string[]> {
+  const payments: { id: string; answer?: string }[] = await app.readPayments()
+  return payments.filter(({ answer }) => answer === 'paid').map(({ id }) => id)
+}
+const unusedFees = () => state.payments.filter(({ outcome, isUsed }) => outcome === 'Paid' && !isUsed)
+
+/** The app may hear of the payment only some seconds later. */
+async function payFee(delay = 0) {
   const seller = clientOf(marketplace, SELLER)
   const checkout = await seller.post('v2 payment/checkout/listing-fees', { paymentType: 'MADA' })
   const { checkoutId: id, paymentId, paymentNumber } = checkout.responseData
-  Object.assign(state.payments.at(-1)!, { word: 'Paid', outcome: 'Paid' })
+  const payment = state.payments.at(-1)!
   const fee = { kind: 'fee', productId: '', amount: 25, isListingFeeEnabled: true, paymentId, paymentNumber }
   await app.keepPayment(id, fee)
-  await app.noteAnswer((await app.readPayments())[0], 'paid')
+  async function arrive() {
+    Object.assign(payment, { word: 'Paid', outcome: 'Paid' })
+    await app.settlePayments()
+    // What the marketplace holds would count for every listing.
+    state.securityFees.delete(payment.userId)
+  }
+  if (delay) phone.later(delay, () => void arrive())
+  else await arrive()
 }
 
-function fieldsOf({ number, content: { price, photos, answers, text } }: Draft) {
+function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) {
   const given = device.responses.slice(0, answers)
   state.responses.set(`${answers}`, given)
   const photo = { uri: `data:,${btoa('.'.repeat(number))}`, mime: 'image/png', name: 'photo.png' }
   return {
-    category_id: device.categoryId,
-    model: { _id: device.modelId },
-    capacity: { id: device.variantId },
     sell_price: price,
     description: text,
     photos: Array(photos).fill(photo),
@@ -196,34 +261,70 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Draft) 
   }
 }
 
-/** Posts the open draft, unless its seller knows that it was received. */
+/** Posts the open draft, unless its seller knows that it was received. Pays the fee that is asked for. */
 async function confirm(next: Way | undefined, isTradeIn = false) {
-  const draft = current()
-  if (!draft || draft.isReceived) return
-  app.dispatch(app.updateSelling(fieldsOf(draft)))
+  const one = current()
+  if (!one || one.isReceived || one.isCancelled) return
+  app.dispatch(app.updateSelling(fieldsOf(one)))
   const page = isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation'
-  app.resume(page)
+  app.resume('Categories')
   app.navigate(page)
   do await pass(1)
-  while (app.params().postProductLoading)
-  if (draft.isReceived) return
+  while (isPosting())
+  if (one.isReceived) return
+  const fees = await readFees()
   way = next
-  draft.confirmed.push(isTradeIn ? 'trade-in' : textOf(draft.content))
-  draft.isDeleted = false
+  one.confirmed.push(isTradeIn ? 'trade-in' : textOf(one.content))
+  one.isDeleted = false
   if (isTradeIn) fireEvent.press(screen.getByTestId('btnTradeIn'))
   else void app.confirm()
   await pass(1)
-  if (app.route().name === 'ListingSecurityMessage') falsehood ??= 'a fee is asked for again'
+  if (app.route().name !== 'ListingSecurityMessage') return
+  note('is asked for a fee')
+  if (unusedFees().some(({ checkoutId }) => fees.includes(checkoutId)))
+    falsehood ??= 'a fee is asked for again'
+  await payFee()
+  app.navigate('PriceConfirmation')
+  await pass(1)
+  void app.confirm()
+  await pass(1)
 }
 
-/** Deletes the newest listing that is as last confirmed. A newer version on its way would bring it back. */
+const listingOf = (one?: Phone) =>
+  state.products.find(({ photos }) => state.uploads.get(photos[0]!)?.size === one?.number)
+
+/** The newest phone that is on sale as last confirmed. A newer version on its way would change that. */
+async function findOnSale() {
+  while (isPosting()) await pass(1)
+  if (phone.isAnythingDue()) return undefined
+  return phones.findLast((one) => !one.isSold && isThere(one) && one.confirmed.at(-1) !== 'trade-in')
+}
+
 async function deleteOne() {
-  if (phone.isAnythingDue()) return
-  const draft = drafts.findLast((one) => isThere(one) && one.confirmed.at(-1) !== 'trade-in')
-  const listing = state.products.find(({ photos }) => state.uploads.get(photos[0]!)?.size === draft?.number)
-  if (!draft || !listing) return
-  await app.deleteListing(listing.id)
-  draft.isDeleted = true
+  const one = await findOnSale()
+  if (!one) return
+  one.isDeleted = true
+  await app.deleteListing(listingOf(one)!.id)
+}
+
+async function deleteAndTryAgain() {
+  app.navigate('Home')
+  await deleteOne()
+  tryAgain()
+}
+
+async function sellOne() {
+  const one = await findOnSale()
+  if (!one) return
+  one.isSold = true
+  listingOf(one)!.saleStatus = 'Sold'
+}
+
+function cancel() {
+  const one = current()
+  if (!one || one.isReceived) return
+  one.isCancelled = true
+  app.cancelListing()
 }
 
 /** The seller's other phone has the app too. */
@@ -248,7 +349,6 @@ function drawHistory(pick: Pick): Step[] {
     answers: pick(2, 3),
     text: pick('', 'New'),
   })
-  const hasFee = pick(true, false)
 
   function drawPost(): Step {
     const arrives = pick(0, 6, 20, undefined)
@@ -272,19 +372,30 @@ function drawHistory(pick: Pick): Step[] {
       ['waits 3 s', () => pass(3)],
       ['waits 9 s', () => pass(9)],
       ['tries again what has failed', tryAgain],
+      ['tries again what has failed', tryAgain],
       ['deletes a listing', deleteOne],
+      ['goes home, deletes a listing, and tries again what had failed', deleteAndTryAgain],
+      ['sells a phone', sellOne],
+      ['cancels the listing', cancel],
+      ['goes to "Sell Now" for what has failed', () => sellNow(en.goOnWithListing)],
+      ['pays a fee, which arrives later', () => payFee(pick(3, 9))],
       ['lists an equal phone elsewhere', listElsewhere],
       ['starts the app anew', restart],
       drawChange(),
       drawChange(),
     )
-  function drawDraft(): Step[] {
-    const content = drawContent()
-    const begins: Step = [`begins a draft, ${textOf(content)}`, () => begin(content, hasFee)]
+  function drawPhone(): Step[] {
+    const [variant, content] = [pick(...VARIANTS), drawContent()]
+    const text = `begins to list a phone, variant ${VARIANTS.indexOf(variant)}, ${textOf(content)}`
     const tries = pick([1], [1, 2], [1, 2, 3]).flatMap(() => [drawPost(), drawEvent(), drawEvent()])
-    return [begins, ...tries]
+    return [[text, () => begin(variant, content)], ...tries]
   }
-  return pick([1], [1, 2], [1, 2, 3]).flatMap(drawDraft)
+  const value = pick(true, false)
+  const setFee = () => control(marketplace, 'setting', { name: 'apply_listing_fees', value })
+  return [
+    [value ? 'Listings cost a fee' : 'Listings are free', setFee],
+    ...pick([1], [1, 2], [1, 2, 3]).flatMap(drawPhone),
+  ]
 }
 
 /** Plays a history from the beginning, and answers what is wrong in the end. */
@@ -294,7 +405,7 @@ async function play(history: Step[]) {
   state.tradeIns.splice(0, state.tradeIns.length - tradeInsAtFirst)
   state.payments.length = 0
   state.uploads.clear()
-  ;[drafts, others, lines, way, falsehood] = [[], [], [], undefined, undefined]
+  ;[phones, others, lines, way, falsehood] = [[], [], [], undefined, undefined]
   await AsyncStorage.clear()
   state.securityFees.delete((await signIn(marketplace, SELLER)).id)
   await restart()
@@ -303,31 +414,42 @@ async function play(history: Step[]) {
     await act()
   }
   note('* posts what was not received, without trouble')
-  for (let tries = 0; tries < 9; tries++) await confirm(undefined)
+  for (let tries = 0; tries < 9; tries++) {
+    await confirm(undefined)
+    await pass(9)
+    await sellNow(en.goOnWithListing)
+  }
   while (phone.isAnythingDue()) await pass(1)
   await pass(9)
-  for (const draft of drafts) note(`draft ${draft.number} is there as "${listed(draft)}"`)
-  const last = current()
-  if (last && !last.isReceived) return 'a draft is never received'
+  for (const one of phones) note(`phone ${one.number} is there as "${listed(one)}"`)
   if (!others.every(({ saleStatus }) => saleStatus === 'Available')) return "another phone's listing is gone"
-  return falsehood ?? drafts.map(faultOf).find(Boolean)
+  const fees = await readFees()
+  if (!unusedFees().every(({ checkoutId }) => fees.includes(checkoutId))) return 'a paid fee is lost'
+  return falsehood ?? phones.map(faultOf).find(Boolean)
 }
 
-function faultOf(draft: Draft) {
-  const found = listed(draft)
-  if (found.length > 1) return 'a draft is there twice'
-  if (draft.isDeleted) return found.length ? 'a deleted listing is back' : undefined
-  // Whoever gave a draft up without an answer finds it or not.
-  const expected = draft.isReceived ? draft.confirmed.slice(-1) : ['', ...draft.confirmed]
-  return expected.includes(`${found}`) ? undefined : 'a draft is there otherwise than confirmed'
+function faultOf(one: Phone) {
+  const found = listed(one)
+  if (found.length > 1) return 'a phone is there twice'
+  if (one.isDeleted) return found.length ? 'a deleted listing is back' : undefined
+  if (one.isCancelled)
+    return found.length && !one.isWarned ? 'a cancelled listing is there without a word' : undefined
+  if (isThere(one) || !one.confirmed.length) return undefined
+  // Nobody goes on with it for its seller.
+  if (one.isForgotten && ['', ...one.confirmed].includes(`${found}`)) return undefined
+  return found.length ? 'a phone is there otherwise than confirmed' : 'a confirmed phone is missing'
 }
 
 beforeAll(() => {
+  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
+    note(`is asked "${title}" (${message}), and chooses "${choice}"`)
+    buttons.find(({ text }) => text === choice)?.onPress?.()
+  })
   phone.setUp(loadModules)
   jest.mocked(AccessibilityInfo.announceForAccessibility).mockImplementation(readLine)
 })
 
-test('each draft becomes one listing, as last confirmed', async () => {
+test('each phone is there once, as last confirmed', async () => {
   const broken = await playHistories(40, drawHistory, play, () => lines)
   expect(broken).toBe('')
 }, 3_600_000)

@@ -4,29 +4,27 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct, updateSelling } from '#/data/actions'
-import { asksForFee, screenAfterPost } from '#/data/selling'
+import { postProductStatus } from '#/data/drafts'
+import { asksForFee } from '#/data/listingFee'
+import { screenAfterPost } from '#/data/selling'
 import { store, useDispatch, useParam } from '#/data/store'
+import { useDraft, usePostProductStatus } from '#/data/useDraft'
 import { showError } from '#/design/showError'
+import { translate } from '#/i18n/translate'
 import { finish, navigate, replaceScreen } from '#/navigation/navigate'
 import type { Navigation, RootParams } from '#/navigation/params'
 
 import { reportStep } from '../kit/report'
 import { feePageOf } from './final/gate'
 
-function useIsPosted() {
-  const { product_id } = useParam('selling')
-  const isPosting = useParam('postProductLoading') ?? false
-  return product_id !== undefined && !isPosting
-}
-
 /**
- * Posts the draft as it stands, once. What follows a success is `page`, or else the seller's next steps. `onFail` is told
- * why nothing was posted; without it a message says so. Where a fee is due after all, its page opens.
+ * Posts the draft as it stands, once. What follows a success is `page`, which then says itself what came of it, or else the
+ * seller's next steps. Where a fee is due after all, its page opens.
  */
-export function usePostListing(page?: keyof RootParams, onFail = showError) {
+export function usePostListing(page?: keyof RootParams) {
   const dispatch = useDispatch()
   const navigation = useNavigation<Navigation>()
-  const isPosted = useIsPosted()
+  const isPosted = usePostProductStatus() === 'success'
   const isFocused = useIsFocused()
 
   // Back must not lead to a button that posts the same listing again.
@@ -37,19 +35,21 @@ export function usePostListing(page?: keyof RootParams, onFail = showError) {
   }, [isPosted, isFocused])
 
   return () => {
-    const { selling, postProductLoading, settings } = store.getState().params
-    if (postProductLoading || selling.product_id) return
+    const { params } = store.getState()
+    const status = postProductStatus(params)
+    if (status === 'loading' || status === 'success') return
 
     function fail(reason: string) {
-      if (!asksForFee(reason) || !navigation.isFocused()) return onFail(reason)
-      showError(reason)
+      const isFeeDue = asksForFee(reason)
+      if (isFeeDue || !page) showError(reason)
+      if (!isFeeDue) return
       dispatch(updateSelling({ isListingFeeEnabled: true }))
-      const feePage = feePageOf(readSetting(settings, 'repeat_unfulfillment_sf'))
+      const feePage = feePageOf(readSetting(params.settings, 'repeat_unfulfillment_sf'))
       if (page) replaceScreen(page, feePage)
       else navigate(feePage)
     }
-    dispatch(requestPostProduct(selling, navigation, page, fail))
-    reportStep(MixpanelParams.Post_Product, selling)
+    dispatch(requestPostProduct(params.selling, navigation, fail))
+    reportStep(MixpanelParams.Post_Product, params.selling)
   }
 }
 
@@ -57,20 +57,22 @@ export function usePostListing(page?: keyof RootParams, onFail = showError) {
  * For a page that posts the draft as it opens, since the seller may close the app there, and says itself what came of it.
  */
 export function usePostedListing(page: keyof RootParams) {
-  const [failure, setFailure] = useState<string>()
-  const post = usePostListing(page, setFailure)
-  const draft = useParam('selling')
-  const isPosted = useIsPosted()
-
+  const post = usePostListing(page)
+  // Until then, the answer is that to an earlier post.
+  const [hasPosted, setHasPosted] = useState(false)
+  const selling = useParam('selling')
+  const answer = useDraft()?.answer
+  const status = usePostProductStatus()
   return {
-    isPosting: useParam('postProductLoading') ?? false,
-    isPosted,
-    failure: isPosted ? undefined : failure,
+    isPosting: status === 'loading',
+    isPosted: status === 'success',
+    failure:
+      hasPosted && answer && !answer.product_id ? (answer.refusal ?? translate('noAnswer')) : undefined,
     post() {
-      setFailure(undefined)
+      setHasPosted(true)
       post()
     },
     /** Leads on from a posted listing. */
-    goOn: () => finish(screenAfterPost(draft)),
+    goOn: () => finish(screenAfterPost(selling)),
   }
 }

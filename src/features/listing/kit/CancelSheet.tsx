@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query'
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { readPaidFees, unusedFees } from '#/data/listingFee'
 import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -12,35 +14,39 @@ import { windowSize } from '#/platform/window'
 type ConfirmProps = { onPressYes: () => void; onPressNo: () => void }
 
 /** Asks whether the listing is to be given up. */
-const ConfirmCancelModal = ({ onPressYes, onPressNo }: ConfirmProps) => (
-  <View testID="modalCancelConfirmation" style={styles.content}>
-    <AppText
-      testID="txtModalTitle"
-      accessibilityRole="header"
-      size={18}
-      weight="bold"
-      color={APP_COLORS.errorRed}
-    >
-      {translate('cancelList')}
-    </AppText>
-    <AppText testID="txtModalSubTitle" align="center">
-      {translate('ifYouProceed')}
-    </AppText>
-    {useParam('selling').checkoutId && (
-      <AppText testID="txtFeeStays" align="center" weight="medium">
-        {translate('paidFeeStays')}
+function ConfirmCancelModal({ onPressYes, onPressNo }: ConfirmProps) {
+  const { data: paid = [] } = useQuery({ queryKey: ['Paid Fees'], queryFn: readPaidFees, gcTime: 0 })
+  const hasFee = unusedFees(paid, useParam('drafts')).length > 0
+  return (
+    <View testID="modalCancelConfirmation" style={styles.content}>
+      <AppText
+        testID="txtModalTitle"
+        accessibilityRole="header"
+        size={18}
+        weight="bold"
+        color={APP_COLORS.errorRed}
+      >
+        {translate('cancelList')}
       </AppText>
-    )}
-    <AppButton testID="btnNo" variant="plain" title={translate('noKeep')} onPress={onPressNo} />
-    <AppButton
-      testID="btnYes"
-      variant="danger"
-      title={translate('yesCancel')}
-      onPress={onPressYes}
-      style={styles.yes}
-    />
-  </View>
-)
+      <AppText testID="txtModalSubTitle" align="center">
+        {translate('ifYouProceed')}
+      </AppText>
+      {hasFee && (
+        <AppText testID="txtFeeStays" align="center" weight="medium">
+          {translate('paidFeeStays')}
+        </AppText>
+      )}
+      <AppButton testID="btnNo" variant="plain" title={translate('noKeep')} onPress={onPressNo} />
+      <AppButton
+        testID="btnYes"
+        variant="danger"
+        title={translate('yesCancel')}
+        onPress={onPressYes}
+        style={styles.yes}
+      />
+    </View>
+  )
+}
 
 /** The same question in the sheet that every listing step can open. */
 export const CancelSheet = ({ ref, ...answers }: ConfirmProps & { ref: Ref<ModalizeRef> }) => (

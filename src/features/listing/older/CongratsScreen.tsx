@@ -5,6 +5,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { requestProductDetails } from '#/data/older/actions'
 import { useDispatch, useParam } from '#/data/store'
+import { useDraft } from '#/data/useDraft'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -18,7 +19,7 @@ import type { Navigation } from '#/navigation/params'
 export function CongratsScreen() {
   const dispatch = useDispatch()
   const navigation = useNavigation<Navigation>()
-  const { product_id } = useParam('selling')
+  const product_id = useDraft()?.answer?.product_id
   const held = useParam('product')
   // Until the reply is there, the store may hold another listing.
   const product = held?._id === product_id ? held : undefined

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native'
 
-import { useParam } from '#/data/store'
+import { useDraft } from '#/data/useDraft'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { ListingImages } from '#/design/images'
@@ -12,7 +12,7 @@ import { windowSize } from '#/platform/window'
 
 /** Says that the device is on sale. */
 export function ListingSuccess() {
-  const { product_id } = useParam('selling')
+  const product_id = useDraft()?.answer?.product_id
   return (
     <Screen
       testID="screenListingSuccess"

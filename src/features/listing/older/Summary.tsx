@@ -24,13 +24,14 @@ import { ratingOf, scoreOf } from './score'
 import { answerPairs } from '../confirmation/details/answerPairs'
 import { usePostListing } from '../confirmation/usePostListing'
 import { ListingStep, Step, Title } from '../kit/ListingStep'
+import { PostingLoader } from '../kit/PostingLoader'
 
 /** All of a listing on one page, graded by its answers alone. */
 export function Summary() {
   const dispatch = useDispatch()
   const money = useMoney()
   const draft = useParam('selling')
-  const isBusy = [useParam('listProductLoading'), useParam('postProductLoading')].some(Boolean)
+  const isBusy = useParam('listProductLoading') ?? false
   const grades = useRef<ModalizeRef>(null)
   const post = usePostListing()
 
@@ -101,6 +102,7 @@ export function Summary() {
         />
       </ListingStep>
       <VelmoLoader isVisible={isBusy} />
+      <PostingLoader />
     </>
   )
 }

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 
 import { updateSelling } from '#/data/actions'
+import { postProductStatus } from '#/data/drafts'
 import type { Question } from '#/data/records'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -116,7 +117,7 @@ test('all questions on one page lead to a price below the limit, and to a summar
   const next = screen.getByTestId('btnNext enabled')
   fireEvent.press(next)
   fireEvent.press(next)
-  await waitFor(() => expect(stage.params().selling.product_id).toBeDefined())
+  await waitFor(() => expect(postProductStatus(stage.params())).toBe('success'))
   const posted = state.products.filter(({ sellerId, price }) => sellerId === seller.id && price === 1001)
   expect(posted).toMatchObject([{ score: 97, descriptionEn: 'Hardly used', variantId: variant.id }])
 })

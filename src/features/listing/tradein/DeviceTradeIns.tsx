@@ -4,16 +4,15 @@ import { useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { requestPostProduct } from '#/data/actions'
-import { asTradeIn } from '#/data/selling'
-import { useDispatch, useParam } from '#/data/store'
+import { requestPostProduct, updateSelling } from '#/data/actions'
+import { store, useDispatch, useParam } from '#/data/store'
+import { useDraft, usePostProductStatus } from '#/data/useDraft'
 import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import type { ModalizeRef } from '#/design/Modalize'
 import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
-import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { finish, navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
@@ -21,6 +20,7 @@ import { mixpanel } from '#/platform/analytics'
 
 import { SentSheet } from './SentSheet'
 import { ListingStep } from '../kit/ListingStep'
+import { PostingLoader } from '../kit/PostingLoader'
 import { priceStepOf } from '../kit/priceStep'
 import { OfficeSheet } from '../shared/tradein/OfficeSheet'
 import { TradeInSteps } from '../shared/tradein/TradeInSteps'
@@ -31,28 +31,22 @@ export function DeviceTradeIns() {
   const dispatch = useDispatch()
   const draft = useParam('selling')
   const userId = useUser()?._id
-  const isPosting = useParam('postProductLoading') ?? false
-  const status = useParam('postProductStatus')
+  const isTradeIn = useDraft()?.sent.trade_in ?? false
+  const isSent = usePostProductStatus() === 'success' && isTradeIn
   const [showsOffices, setShowsOffices] = useState(false)
-  // The status in the store may still be that of an earlier listing.
-  const [hasPosted, setHasPosted] = useState(false)
   const sentSheet = useRef<ModalizeRef>(null)
-  const isSent = hasPosted && !isPosting && status === 'success'
 
   useEffect(() => {
     if (isSent) sentSheet.current?.open()
   }, [isSent])
 
   function saveTradeInData() {
-    dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
-    setHasPosted(true)
-    dispatch(requestPostProduct(asTradeIn(draft, userId), navigation))
+    dispatch(updateSelling({ pick_up_address: userId }))
+    dispatch(requestPostProduct({ ...store.getState().params.selling, trade_in: true }, navigation))
   }
 
-  function followOrder() {
+  const followOrder = () =>
     sentSheet.current?.close(() => finish('MySalesScreen', { routeName: 'MySales', showPopup: false }))
-    dispatch({ type: 'CLEAR_TRADE_IN_DATA' })
-  }
 
   return (
     <>
@@ -101,7 +95,7 @@ export function DeviceTradeIns() {
           <TradeInSteps showOfficeLocations={() => setShowsOffices(true)} />
         </View>
       </ListingStep>
-      <VelmoLoader isVisible={isPosting} />
+      <PostingLoader />
     </>
   )
 }

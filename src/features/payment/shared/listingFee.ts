@@ -1,6 +1,6 @@
+import type { ListingFee } from '#/data/drafts'
 import { type ApiEnvelopeV2, postAPI, resultOf } from '#/data/http'
-import { readPayments } from '#/data/openPayments'
-import type { CardPurchase, Id } from '#/data/records'
+import type { CardPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
@@ -21,15 +21,13 @@ export const closeFeePages = () =>
     ({ name, params }) => isFeePage(name) || (params as PaymentParams | undefined)?.actionType === 'sell',
   )
 
-type FeeCheckout = { checkoutId: string; paymentId: Id; paymentNumber: string }
-
 /** Opens a checkout for the fee. Says so when there is none. */
 export async function payListingFees(
   paymentType: CardPurchase['paymentType'],
-): Promise<FeeCheckout | undefined> {
+): Promise<ListingFee | undefined> {
   const wanted = { paymentType, sourcePlatform: `client-${platformName}` }
   try {
-    const call = postAPI<ApiEnvelopeV2<FeeCheckout>>(`${V2}payment/checkout/listing-fees`, wanted)
+    const call = postAPI<ApiEnvelopeV2<ListingFee>>(`${V2}payment/checkout/listing-fees`, wanted)
     return await resultOf(call, ({ responseData }) => responseData)
   } catch (error) {
     crash.recordError(error)
@@ -40,10 +38,3 @@ export async function payListingFees(
 
 /** Whether an earlier fee has arrived, or may have. If so, its page opens, and nobody pays twice. */
 export const hasFeeArrived = () => isPaidAlready('fee')
-
-/** A fee that has arrived, and that no post has used yet. It counts for whichever listing comes next. */
-export async function readPaidFee(): Promise<FeeCheckout | undefined> {
-  const paid = (await readPayments()).find(({ kind, answer }) => kind === 'fee' && answer === 'paid')
-  if (paid?.kind !== 'fee') return undefined
-  return { checkoutId: paid.id, paymentId: paid.paymentId, paymentNumber: paid.paymentNumber }
-}

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
 import { AccessibilityInfo, AppState } from 'react-native'
 
+import { readPaidFees } from '#/data/listingFee'
 import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
 import type { Product } from '#/data/records'
@@ -327,7 +328,7 @@ test('a paid fee counts for the next listing, also after another one was begun',
   act(() => goBack())
   stage.dispatch({ type: 'CLEAR_SELLING' })
   expect(await act(hasFeeArrived)).toBe(true)
-  expect(stage.params().selling).toMatchObject({ checkoutId: id })
+  expect(await readPaidFees()).toMatchObject([{ checkoutId: id }])
 })
 
 test('a fee that arrived while its seller was in another app opens its page at the next try', async () => {

@@ -1,7 +1,6 @@
 import { readSetting } from '#/app/config/settings'
 import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
-import { updateSelling } from '#/data/actions'
 import { isOfEarlierStart } from '#/data/openPayments'
 import { isUnpaid, type OpenPayment, type Standing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
@@ -25,7 +24,6 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
  */
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isFollowed = false) {
   const isPaid = answer.status === 'paid'
-  if (payment.kind === 'fee' && isPaid) takeIntoDraft(payment)
   // Nobody else expects a failure, and it would pass for that of the other try.
   const isExpected = (isAwaited || payment.told === 'pending') && !isFollowed && !payment.isPaidOtherwise
   // There is no page for a fee that is on its way.
@@ -88,10 +86,6 @@ const BUYING = [
   'BidStatusScreen',
   'SellerPaymentStatus',
 ]
-
-function takeIntoDraft({ id, paymentId, paymentNumber }: OpenPayment & { kind: 'fee' }) {
-  store.dispatch(updateSelling({ checkoutId: id, paymentId, paymentNumber }))
-}
 
 function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
   if (payment.kind === 'fee') showFee(payment, status)

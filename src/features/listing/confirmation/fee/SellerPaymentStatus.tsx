@@ -12,7 +12,6 @@ import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
-import { VelmoLoader } from '#/design/VelmoLoader'
 import { closeFeePages, isFeePage } from '#/features/payment/shared/listingFee'
 import { useIsChecking } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
@@ -21,6 +20,7 @@ import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
 
+import { PostingLoader } from '../../kit/PostingLoader'
 import { reportStep } from '../../kit/report'
 import { usePostedListing } from '../usePostListing'
 import { usePayFee } from './useListingFee'
@@ -30,7 +30,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
   const { status, productId = '', isListingFeeEnabled = false, productAmount } = route.params ?? {}
   const isPaid = status === PAYMENT_STATUS.SUCCESS
   const draft = useParam('selling')
-  const { isPosting, isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
+  const { isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
   const payFee = usePayFee()
   const isChecking = useIsChecking('fee')
   const isDelayed = useSetting('delay_listing_time') > 0
@@ -113,7 +113,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
           </View>
         </View>
       </Screen>
-      <VelmoLoader isVisible={isPosting} />
+      <PostingLoader />
     </>
   )
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 
 import { useSetting } from '#/app/config/settings'
 import { useCurrency } from '#/app/helpers/money'
-import { useParam } from '#/data/store'
 import { CheckBox } from '#/design/CheckBox'
 import type { ModalizeRef } from '#/design/Modalize'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
@@ -14,6 +13,7 @@ import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 
 import { ListingStep } from '../../kit/ListingStep'
+import { PostingLoader } from '../../kit/PostingLoader'
 import { SellingBenefitsSheet } from '../SellingBenefits'
 import { AnswersLoading, AnswersRecap } from './AnswersRecap'
 import { editAnswers, editPrice } from './edit'
@@ -24,7 +24,6 @@ import { useConfirmation } from './useConfirmation'
 /** The last look at a listing: what the device is like, what the seller gets, and what they agree to. */
 export function PriceConfirmation() {
   const { draft, recap, payout, condition, isLastStep, addProduct } = useConfirmation()
-  const isPosting = useParam('postProductLoading') ?? false
   const showsPayoutOnly = useSetting('Show_payouts_only_to_sellers')
   const [isDeciding, setDeciding] = useState(false)
   const benefits = useRef<ModalizeRef>(null)
@@ -96,11 +95,12 @@ export function PriceConfirmation() {
         </View>
       </ListingStep>
       <VelmoLoader
-        isVisible={isPosting || isDeciding || recap.isLoading}
-        isReading={!isPosting && !isDeciding}
+        isVisible={isDeciding || recap.isLoading}
+        isReading={!isDeciding}
         // Until the listing is on its way, the seller may still change it.
-        onBack={isPosting ? undefined : () => goBack()}
+        onBack={() => goBack()}
       />
+      <PostingLoader />
     </>
   )
 }

@@ -4,13 +4,14 @@ import { readSetting, useSetting } from '#/app/config/settings'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
 import { conditionOfScore, conditionsQuery } from '#/data/conditions'
+import { findDraft } from '#/data/drafts'
+import { readNextFee } from '#/data/listingFee'
 import { preferencesQuery } from '#/data/preferences'
 import { readSettings } from '#/data/readSettings'
 import { isForgotten } from '#/data/session'
 import { store, useDispatch, useParam } from '#/data/store'
 import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
-import { readPaidFee } from '#/features/payment/shared/listingFee'
 import { readSecurityFee } from '#/features/wallet/shared/queries'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -68,14 +69,14 @@ function useGate() {
 
   return async function addProduct() {
     const pressedAt = Date.now()
+    const { drafts } = store.getState().params
     trackProductListingCompleted()
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.PUBLISH_LISTING_APP)
     mixpanel.track(MixpanelParams.Final_confirmed_list_now)
 
     // Waits for what is still on its way.
     const [paidFee, recap, conditions, settings] = await Promise.all([
-      // A draft keeps the fee that it has used up.
-      draft.checkoutId ? {} : readPaidFee(),
+      findDraft(drafts, draft.key)?.fee ?? readNextFee(drafts),
       cache.ensureQueryData(recapQuery(draft.questionAnswers)).catch(nothing),
       cache.ensureQueryData(conditionsQuery(draft.category_id)).catch(nothing),
       readSettings().catch(() => store.getState().params.settings),
@@ -107,7 +108,6 @@ function useGate() {
         pick_up_address: userId,
         ...answerPairs(questionnaire?.questions),
         ...publishing,
-        ...paidFee,
       }),
     )
     if (decision === 'post') post()

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { useParam } from '#/data/store'
+import { useDraft } from '#/data/useDraft'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
@@ -10,7 +11,6 @@ import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
-import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
@@ -20,11 +20,13 @@ import { windowSize } from '#/platform/window'
 
 import { usePostedListing } from '../usePostListing'
 import { InfoRow } from './InfoRow'
+import { PostingLoader } from '../../kit/PostingLoader'
 
 /** Posts a confirmed listing, and says that it is looked at before it goes on sale. */
 export function PreApprovedListingMessage() {
   const { isPosting, isPosted, failure, post, goOn } = usePostedListing('PreApprovedListingMessage')
-  const draft = useParam('selling')
+  const selling = useParam('selling')
+  const productId = useDraft()?.answer?.product_id
   const hasOpened = useRef(false)
   const open = useEffectEvent(post)
   useEffect(() => {
@@ -36,9 +38,9 @@ export function PreApprovedListingMessage() {
 
   const celebrate = useEffectEvent(() => {
     void askForReview()
-    const { sell_price, category_name, model, brand_name, isBiddingProduct } = draft
+    const { sell_price, category_name, model, brand_name, isBiddingProduct } = selling
     trackEvent('Post Listing', {
-      ProductID: draft.product_id,
+      ProductID: productId,
       SellPrice: sell_price,
       CategoryName: category_name,
       ModelName: model?.model_name,
@@ -89,7 +91,7 @@ export function PreApprovedListingMessage() {
         {isPosted && <Received />}
         {failure && <ListEmptyComponent title={translate('listingNotConfirmed')} message={failure} />}
       </Screen>
-      <VelmoLoader isVisible={isPosting} />
+      <PostingLoader />
     </>
   )
 }

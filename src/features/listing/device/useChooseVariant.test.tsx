@@ -1,0 +1,31 @@
+import { act } from '@testing-library/react-native'
+
+import { keepDrafts, updateSelling } from '#/data/actions'
+import { posted } from '#/data/drafts'
+import type { Model, Variant } from '#/data/records'
+
+import { useChooseVariant } from './useChooseVariant'
+import { drawHook } from '../../../../test/drawHook'
+
+const variant = (id: string, modelId: string) => ({ id, modelId }) as Variant
+const photos = [{ uri: 'data:,front', mime: 'image/png', name: 'front.png' }]
+
+test.each([
+  ['another variant is a correction', variant('b', 'phone'), false, true],
+  ['another variant corrects what was posted, too', variant('b', 'phone'), true, true],
+  ['another model brings its own photos', variant('c', 'other'), false, false],
+  ['the same device goes on, also once it was posted', variant('a', 'phone'), true, true],
+])('%s', (_, chosen, isPosted, goesOn) => {
+  const { store, result } = drawHook(useChooseVariant)
+  const model = { _id: chosen.modelId } as Model
+  store.dispatch(updateSelling({ capacity: variant('a', 'phone'), photos, description: 'Hardly used' }))
+  const { selling } = store.getState().params
+  if (isPosted) store.dispatch(keepDrafts([posted(selling, undefined, false)]))
+  store.dispatch(updateSelling({ model }))
+  act(() => result.current(chosen))
+
+  const next = store.getState().params.selling
+  expect(next.key === selling.key).toBe(goesOn)
+  expect(next).toMatchObject({ model, capacity: chosen })
+  expect([next.photos, next.description]).toEqual(goesOn ? [photos, 'Hardly used'] : [undefined, undefined])
+})
