@@ -283,6 +283,8 @@ describe("a listing of one's own", () => {
     expect(await preview()).toMatchObject({ listingQuantity: 3, sell_price: price })
     await seller.put(path, { quantity: 4, sell_price: '1500' })
     expect(await preview()).toMatchObject({ listingQuantity: 4, sell_price: 1500 })
+    listing.saleStatus = 'Sold'
+    expect(await seller.put(path, { quantity: 4, sell_price: 1400 })).toMatchObject({ message: /been sold/ })
   })
 
   it('takes another price after it has run out, and comes back when it is renewed', async () => {

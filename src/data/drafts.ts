@@ -42,6 +42,11 @@ export const hasFailed = (draft: Draft) =>
 export const findDraft = (drafts: Draft[], key: string | undefined) =>
   drafts.find(({ sent }) => sent.key === key)
 
+/** Whether there is a listing that its seller would have to enter again if the app forgot it. */
+export const hasUnsentDraft = ({ selling, drafts }: { selling: Selling; drafts: Draft[] }) =>
+  Boolean(selling.capacity && !findDraft(drafts, selling.key)) ||
+  drafts.some((draft) => !draft.isCancelled && statusOf(draft) !== 'success')
+
 export const withDraft = (drafts: Draft[], draft: Draft) => [
   ...drafts.filter(({ sent }) => sent.key !== draft.sent.key),
   draft,

@@ -91,7 +91,7 @@ export function isRefunded(status?: string) {
 }
 
 /** Whether the buyer still waits for the device, for the end of their guarantee, or for their money. */
-export function isUnderWay(status?: string) {
+export function isOrderOpen(status?: string) {
   const { outcome, stage } = meaningOf(status) ?? {}
   return outcome === 'open' || (isRefunded(status) && stage !== 'refunded')
 }

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react'
 
 import { requestChangeUserPreferences, requestUserPreferences } from './actions'
 import type { Preferences, Profile, User } from './records'
+import { onSessionRenewed } from './session'
 import { useDispatch, useParam } from './store'
 import { knownUser, readUser, watchKnownUser } from './storedUser'
 
@@ -21,7 +22,9 @@ export function useUserPreferences() {
   const userPreferences = useParam('preferences')
 
   useEffect(() => {
-    dispatch(requestUserPreferences())
+    const read = () => dispatch(requestUserPreferences())
+    read()
+    return onSessionRenewed(read)
   }, [dispatch])
 
   return {

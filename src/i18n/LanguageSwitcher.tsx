@@ -19,8 +19,13 @@ const LANGUAGES: { code: Language; name: string }[] = [
   { code: 'ar', name: 'العربية' },
 ]
 
+type Props = {
+  /** Asked before another language restarts the app. */
+  mayRestart: () => Promise<boolean>
+}
+
 /** Shows the active language and opens the list to change it. */
-export function LanguageSwitcher() {
+export function LanguageSwitcher({ mayRestart }: Props) {
   const sheet = useRef<ModalizeRef>(null)
   const current = LANGUAGES.find(({ code }) => code === language())
 
@@ -56,7 +61,9 @@ export function LanguageSwitcher() {
               type={code}
               value={name}
               selected={code === language()}
-              onSelected={() => pickLanguage(code)}
+              onSelected={async () => {
+                if (code !== language() && (await mayRestart())) await pickLanguage(code)
+              }}
             />
           )}
         />
@@ -69,7 +76,7 @@ const Line = () => <View style={styles.line} />
 
 /** Texts and direction change with the restart. If the choice can't be stored, nothing changes. */
 async function pickLanguage(code: Language) {
-  if (code === language() || !(await writeSelectedLocale(code))) return
+  if (!(await writeSelectedLocale(code))) return
   forceDirection(code === 'ar')
   await restartApp()
 }

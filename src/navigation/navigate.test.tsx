@@ -24,9 +24,10 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
   act(() => navigate('ProductDetailsScreen', { id: '3' }))
   expect(open().slice(2)).toEqual([
     ['ProductDetailsScreen', { id: '1' }],
+    ['ProductDetailsScreen', { id: '2' }],
     ['ProductDetailsScreen', { id: '3' }],
   ])
-  act(() => goBack(2))
+  act(() => goBack(3))
   expect(currentRoute()?.name).toBe('MerchantsScreen')
 
   act(() => navigate('ExploreScreen', { categoryId: 'phones' }))
@@ -50,12 +51,7 @@ const openOrder = (orderId: string) =>
 
 test.each([
   ['a link', CHECKOUT, [link], `${CHECKOUT} ProductDetailsScreen`],
-  [
-    'more links',
-    CHECKOUT,
-    [link, () => navigate('FAQ'), link],
-    `${CHECKOUT} ProductDetailsScreen FAQ ProductDetailsScreen`,
-  ],
+  ['more links', CHECKOUT, [link, () => navigate('FAQ'), link], `${CHECKOUT} FAQ ProductDetailsScreen`],
   ['a tab', CHECKOUT, [link, () => navigate('MyPurchases')], `${CHECKOUT} Home`],
   ['tabs', CHECKOUT, [() => navigate('MoreMenu'), link, () => navigate('ExploreScreen')], `${CHECKOUT} Home`],
   ['a way back to a tab', CHECKOUT, [link, () => backTo('MoreMenu')], CHECKOUT],
@@ -76,13 +72,14 @@ test.each([
     'Home FAQ Payment Home PreListingWalkthrough Categories Photos',
   ],
   ['who alternates between it and a tab', LISTING, [toTab, goOn, toTab, goOn], LISTING],
+  ['a tab after its last page, which stayed', LISTING, [() => finish('Photos'), toTab], 'Home'],
+  ['a tab after the thanks', 'Home ProductDetailsScreen OrderStatusScreen', [toTab], 'Home'],
+  ['the end of the thanks', `${LISTING} OrderStatusScreen`, [() => finish('FAQ')], `${LISTING} FAQ`],
   ['the end of one that lies below', `${CHECKOUT} Home FAQ`, [() => closeScreens('Payment')], 'Home FAQ'],
 ])('what is under way is left as it is by %s', async (_by, before, steps, after) => {
   startMarketplace()
   await openApp()
-  const routes = before
-    .split(' ')
-    .map((name) => ({ name, params: name.startsWith('Pr') ? { id: '1' } : undefined }))
+  const routes = before.split(' ').map((name) => ({ name, params: { id: '1', status: 'Success' } }))
   act(() => navigationRef.resetRoot({ index: routes.length - 1, routes }))
   for (const step of steps) act(() => void step())
   expect(

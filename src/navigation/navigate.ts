@@ -1,7 +1,7 @@
 import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native'
 
 import type { AppParams, RootParams, RouteName, TabParams } from './params'
-import { isUnderWay } from './underWay'
+import { isUnderWay, noteEnd } from './underWay'
 
 export const navigationRef = createNavigationContainerRef<RootParams>()
 
@@ -60,6 +60,9 @@ function splitStack(isAtWork: boolean): [below: Routes, above: Routes] {
   return [routes.slice(0, start), routes.slice(start)]
 }
 
+/** Whether something is under way on any page. */
+export const isAtWork = () => openRoutes().some(isUnderWay)
+
 /** Whether something is under way below the page in front. */
 export const isAboveWork = () => splitStack(false)[0].length > 0
 
@@ -73,9 +76,13 @@ export function backToWork() {
 
 /** Closes what the user is at, since it is over or given up, and goes on to a screen. */
 export function finish<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) {
-  const [below, above] = splitStack(true)
+  const front = openRoutes().slice(-1)
+  // Below a page of thanks, its checkout is closed already.
+  const below = front.some(isUnderWay) ? splitStack(true)[0] : openRoutes().slice(0, -1)
   // The last page may stay, to say how it went.
-  changeStack(() => [...below, ...above.slice(-1).filter((front) => front.name === name)])
+  const last = front.filter((page) => page.name === name)
+  last.forEach(noteEnd)
+  changeStack(() => [...below, ...last])
   navigate(name, ...params)
 }
 

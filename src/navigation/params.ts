@@ -72,6 +72,8 @@ export type OrderStatusRouteParams = {
   isReservation?: boolean
   /** The product can't be bought any more, which the marketplace answers as it does a declined card. */
   isGone?: boolean
+  /** The provider calls the bid paid, but the marketplace hasn't taken it: another one of the buyer's may stand. */
+  isBidRefused?: boolean
 }
 
 export type SoldOrderRouteParams = {

@@ -4,7 +4,10 @@ import { beginInteraction } from './interactions'
 
 export type AlertButton = { text: string; onPress?: () => void; style?: 'cancel' }
 
-/** Without `buttons` the alert has the system's single button. Only a cancelable alert closes on a tap outside. */
+/**
+ * Without `buttons` the alert has the system's single button. Only a cancelable alert closes on a tap outside. The result
+ * takes the alert back where that can be done: phones offer no way.
+ */
 export function showAlert(
   title: string,
   message?: string,
@@ -13,4 +16,5 @@ export function showAlert(
 ) {
   beginInteraction()
   Alert.alert(title, message, buttons, { cancelable })
+  return () => {}
 }

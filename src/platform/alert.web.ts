@@ -66,4 +66,5 @@ export function showAlert(
   }
   document.body.append(dialog)
   dialog.showModal()
+  return () => dialog.close()
 }

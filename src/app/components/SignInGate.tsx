@@ -1,8 +1,9 @@
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
 
+import { openSignIn } from '#/data/session'
 import type { ModalizeRef } from '#/design/Modalize'
 import { RequiredSignInModal } from '#/design/RequiredSignInModal'
-import { navigate, navigationRef } from '#/navigation/navigate'
+import { navigationRef } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
 
 type CheckAuth = (routeName: ReturnRoute, onSignIn?: () => void) => void
@@ -24,20 +25,16 @@ export function SignInGate({ children }: { children: ReactNode }) {
   // Another screen has opened, by a link for example.
   useEffect(() => navigationRef.addListener('state', () => sheet.current?.close()), [])
 
-  function openSignIn() {
+  function goOn() {
     const [routeName, onSignIn] = asked.current
-    sheet.current?.close(() => navigate('PhoneNumberScreen', { routeName }))
+    sheet.current?.close(() => openSignIn({ routeName }))
     onSignIn?.()
   }
 
   return (
     <CheckAuthContext value={checkAuth}>
       {children}
-      <RequiredSignInModal
-        modalRef={sheet}
-        closeModal={() => sheet.current?.close()}
-        openSignIn={openSignIn}
-      />
+      <RequiredSignInModal modalRef={sheet} closeModal={() => sheet.current?.close()} openSignIn={goOn} />
     </CheckAuthContext>
   )
 }

@@ -3,6 +3,7 @@ import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-nat
 
 import { useRegionConfig } from '#/app/config/regionConfig'
 import { useRemoteConfig } from '#/app/config/remoteConfig'
+import { mayRestart } from '#/app/helpers/mayRestart'
 import { requestLogout } from '#/data/actions'
 import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
@@ -73,7 +74,9 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
       <AppButton
         title={translate('changeRegion')}
         titleStyle={styles.button}
-        onPress={() => dispatch(requestLogout(chosen))}
+        onPress={async () => {
+          if (await mayRestart(translate('changeRegion'))) dispatch(requestLogout(chosen))
+        }}
       />
     </DragSheet>
   )

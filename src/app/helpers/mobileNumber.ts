@@ -8,7 +8,9 @@ import { toEnglishNumber } from './digits'
 
 const COMPLETE = 10
 const LONGEST = isProduction ? 10 : 11
-const FIRST = isProduction ? '05' : '0500000011'
+/** How every mobile number begins. */
+export const BEGINNING = '05'
+const FIRST = isProduction ? BEGINNING : '0500000011'
 
 /** Key of the message for the first rule that the number breaks. Only production insists on Saudi numbers. */
 export function mobileNumberError(number: string, production = isProduction): PlainKey | undefined {
@@ -19,8 +21,8 @@ export function mobileNumberError(number: string, production = isProduction): Pl
 }
 
 /** The number that signs a user in: `field` goes to its input. Rules are silent until the first change. */
-export function useMobileNumber() {
-  const [number, setNumber] = useState(FIRST)
+export function useMobileNumber(first = FIRST) {
+  const [number, setNumber] = useState(first)
   const [isChecked, setChecked] = useState(false)
   const error = mobileNumberError(number)
 

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 
 import { requestUserProfile } from '#/data/actions'
 import { putAPI } from '#/data/http'
@@ -109,6 +110,26 @@ describe('a guest', () => {
   })
 })
 
+test('a change of language that would lose something asks first', async () => {
+  jest.mocked(restartApp).mockClear()
+  const alert = jest.spyOn(Alert, 'alert').mockReset()
+  const answer = async (text: string) => {
+    fireEvent.press(await screen.findByTestId('العربية'))
+    await waitFor(() => expect(alert).toHaveBeenCalledTimes(1))
+    const button = alert.mock.calls[0]![2]!.find((choice) => choice.text === text)!
+    alert.mockClear()
+    await act(async () => button.onPress!())
+  }
+  await openApp()
+  act(() => navigate('OrderSummary', { product: marketplace.state.products[0] as never }))
+  act(() => navigate('MoreMenu'))
+  fireEvent.press(await screen.findByTestId('containerLanguageSwitcher'))
+  await answer('Stay')
+  expect(restartApp).not.toHaveBeenCalled()
+  await answer('Change language')
+  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+})
+
 describe('a member', () => {
   test('sees that notifications wait, and is made known to the services once', async () => {
     const user = await signIn(marketplace, SELLER)
@@ -153,6 +174,11 @@ describe('a member', () => {
     await signIn(marketplace, SELLER)
     await control(marketplace, 'session', { mobileNumber: SELLER })
     await openApp()
+    await waitFor(async () => expect(await readUser()).toMatchObject({ accessToken: '' }))
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0))
+    await expectRoute('ProductsScreen') // nobody has asked for anything yet
+    fireEvent.press(screen.getByTestId('tabMyProducts'))
+    expect((await screen.findByTestId('inputPhoneNumber')).props.value).toBe('05')
     fireEvent.press(await screen.findByTestId('browseAsGuestBtn'))
     await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
     screen.unmount()
@@ -214,6 +240,12 @@ describe('a link', () => {
     await openLink(`${WEB}Payment?productAmout=1`)
     await expectRoute('Payment')
     expect(currentRoute()?.params).toEqual(params)
+  })
+
+  test('to the payment leads a member who pays for nothing to their purchases', async () => {
+    await signIn(marketplace, SELLER)
+    await openApp({ link: `${WEB}Payment` })
+    await expectRoute('MyPurchases', { open: 'purchases' })
   })
 
   test('to a product is followed only once, whoever signs in later', async () => {

@@ -5,7 +5,7 @@ import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isRecent } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
-import { onSessionRenewed } from '#/data/session'
+import { onSessionRenewed, openSignIn } from '#/data/session'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
 import { navigate, navigationRef, replaceScreen, resume } from '#/navigation/navigate'
@@ -53,10 +53,13 @@ const FOR_MEMBERS: Partial<Record<string, ReturnRoute>> = {
   MyPurchases: 'MySalesScreen',
 }
 
+/** Whether a link to this screen leads elsewhere for guests than for members. */
+const dependsOnUser = (name: string) => name === 'Payment' || name in FOR_MEMBERS
+
 /** The initial navigation state: home, and above it the screen of the link that started the app. */
 export function stateOfLaunch(url: string | null) {
   const state = url ? stateOfLink(url) : undefined
-  return state && FOR_MEMBERS[state.routes.at(-1)!.name] ? { routes: [{ name: 'Home' }] } : state
+  return state && dependsOnUser(state.routes.at(-1)!.name) ? { routes: [{ name: 'Home' }] } : state
 }
 
 /** Opens the screens of links with one of the paths above. */
@@ -67,13 +70,15 @@ export function usePathLinks(launchURL: string | null) {
   const follow = useEffectEvent(async (url: string, isLaunch = false) => {
     const route = stateOfLink(url)?.routes.at(-1)
     const returnRoute = route && FOR_MEMBERS[route.name]
-    if (!route || (isLaunch && !returnRoute)) return
+    if (!route || (isLaunch && !dependsOnUser(route.name))) return
     if (returnRoute && !(await isAuthentication())) checkAuth(returnRoute)
     // Without a name, the tab that was shown last would open, which may be that of the purchases.
     else if (route.name === 'MyProductsScreen')
       navigate(route.name, { ...route.params, screen: 'MySalesScreen' })
     // The link names no product. What is being paid for comes back, with a lender's open page above it.
     else if (route.name === 'Payment' && resume('Payment')) return
+    else if (route.name === 'Payment' && (await isAuthentication()))
+      navigate('MyPurchases', { open: 'purchases' })
     else navigate(route.name as RouteName, route.params as AppParams[RouteName])
   })
 
@@ -103,7 +108,7 @@ const SIGN_IN = [
   'CompleteProfileScreen',
 ]
 
-const isSigningIn = () => navigationRef.getRootState()?.routes.some(({ name }) => SIGN_IN.includes(name))
+const isSignInOpen = () => navigationRef.getRootState()?.routes.some(({ name }) => SIGN_IN.includes(name))
 
 /** Opens shared links to products, and links to a seller's sales, for which a guest signs in first. */
 export function useDynamicShareLink(launchURL: string | null) {
@@ -118,7 +123,7 @@ export function useDynamicShareLink(launchURL: string | null) {
       } else if (SELLER_LINKS.some((start) => url.startsWith(start))) {
         isSellerAwaited.current = !(await isAuthentication())
         // Any other return route would lead home once a missing e-mail has been added.
-        if (isSellerAwaited.current) navigate('PhoneNumberScreen', { routeName: 'productStack' })
+        if (isSellerAwaited.current) openSignIn({ routeName: 'productStack' })
         else navigate('MyAllProductsScreen', { from: 'Sold' })
       }
     }
@@ -130,10 +135,10 @@ export function useDynamicShareLink(launchURL: string | null) {
   useEffect(
     () =>
       navigationRef.addListener('state', async () => {
-        if (!isSellerAwaited.current || isSigningIn()) return
+        if (!isSellerAwaited.current || isSignInOpen()) return
         const isMember = await isAuthentication()
         // The form for a missing e-mail may have opened in the meantime.
-        if (!isSellerAwaited.current || isSigningIn()) return
+        if (!isSellerAwaited.current || isSignInOpen()) return
         isSellerAwaited.current = false
         if (!isMember) return
         replaceScreen('Welcome', 'Home')

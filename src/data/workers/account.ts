@@ -49,7 +49,7 @@ import {
   UNAUTHORISED,
 } from '../http'
 import { introduceToChat } from '../introductions'
-import { readProfile } from '../profile'
+import { type Addresses, addressesOf, readAddresses, readProfile } from '../profile'
 import type { Address, Id, Profile, UserPreferences } from '../records'
 import { recover } from '../recover'
 import { endSession } from '../session'
@@ -59,9 +59,6 @@ import { V1, V2 } from '../url'
 import { withTimeout } from '../withTimeout'
 import { change, type PayloadOf, request, type WorkerApi } from './family'
 
-type Addresses = ApiEnvelopeV2<Address[]>
-
-const addressesOf = (userId: Id) => `${V2}user/${encodeURIComponent(userId)}/address`
 const addressOf = (userId: Id, addressId: Id) => `${addressesOf(userId)}/${encodeURIComponent(addressId)}`
 
 /** The checkout saves from a form that stays. A form that the user has left meanwhile needs no closing. */
@@ -87,9 +84,6 @@ const addressAnswers = {
     postFail?.()
   },
 }
-
-const readAddresses = (userId: Id) =>
-  resultOf(getAPI<Addresses>(addressesOf(userId)), (reply) => reply.responseData && reply)
 
 /** Replaces the address `addressId`, or adds the first one. */
 function saveAddress(address: AddressBody, userId: Id, addressId?: Id) {

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { requestDeleteUser, requestMobileOTP, requestVerifyOTP } from '#/data/actions'
+import * as session from '#/data/session'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { goBack, navigate, navigationRef } from '#/navigation/navigate'
@@ -204,6 +205,17 @@ describe('a member returns', () => {
     await press('completeProfile')
     await expectRoute(ends)
     expect(email()).toBe('new@mail.com')
+  })
+
+  test('to the page that has asked last, also above an older sign-in', async () => {
+    await openApp()
+    await act(async () => session.openSignIn())
+    await act(async () => navigate('ProductDetailsScreen', { id: 'p1' }))
+    await act(async () => session.openSignIn({ routeName: 'productStack' }))
+    await askForCode(MEMBER)
+    await type('inputOTP', CODE)
+    await expectRoute('ProductDetailsScreen')
+    expect(stack()).toEqual(['Home', 'ProductDetailsScreen'])
   })
 
   test('and leaves them alone there when the missing e-mail is noticed late', async () => {

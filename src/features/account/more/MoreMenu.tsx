@@ -6,8 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useShowCountrySwitcherPopUp } from '#/app/components/countrySwitcher'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { useSetting } from '#/app/config/settings'
+import { mayRestart } from '#/app/helpers/mayRestart'
 import { MixpanelParams } from '#/constants/events'
 import { hasNotificationsFailed, requestLogout } from '#/data/actions'
+import { openSignIn } from '#/data/session'
 import { useDispatch } from '#/data/store'
 import { readUser, type UserData } from '#/data/storedUser'
 import { AppButton } from '#/design/AppButton'
@@ -63,7 +65,7 @@ export function MoreMenu() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        <LanguageSwitcher />
+        <LanguageSwitcher mayRestart={() => mayRestart(translate('changeLanguage'))} />
         <View style={styles.head}>
           <AppText testID="txtMoreMenuTitle" accessibilityRole="header" size={20} weight="bold">
             {translate('moreMenu')}
@@ -146,7 +148,7 @@ export function MoreMenu() {
               testID="btnSignIn"
               icon={Images.signInIcon}
               label={translate('signIn')}
-              onPress={() => navigate('PhoneNumberScreen')}
+              onPress={() => openSignIn()}
             />
           )}
         </View>

@@ -1,13 +1,11 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { Screen } from '#/design/Screen'
 import { PALETTE, SHADOWS, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
-import { showAlert } from '#/platform/alert'
+import { usePageAlert } from '#/navigation/usePageAlert'
 
 import { VelmoListGrid } from './ListGrid'
 import { useCollectionsQuery } from './useCollectionsQuery'
@@ -18,11 +16,7 @@ export function MultipleCollectionsScreen({ route }: ScreenProps<'MultipleCollec
   const { modelID, from, headerTitle } = route.params
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { items, isNotFound, ...list } = useCollectionsQuery({ id: modelID, from })
-
-  useEffect(() => {
-    if (!isNotFound) return
-    showAlert('', translate('unavailableCollection'), [{ text: translate('ok'), onPress: () => goBack() }])
-  }, [isNotFound])
+  usePageAlert(isNotFound ? translate('unavailableCollection') : undefined)
 
   return (
     <Screen testID="screenMultipleCollections" isFixed>

@@ -17,6 +17,7 @@ const BUYER = '0500000011'
 const WITH_GUARANTEE = '410222'
 const BIDS = '411610'
 const ACCEPTED_BID = '410912'
+const RESERVED = '412911'
 
 let marketplace: ReturnType<typeof startMarketplace>
 
@@ -257,6 +258,15 @@ test('an accepted bid is paid at its own price, also where other products are re
   expect(screen.queryByTestId('inputCoupon')).toBeNull()
   await proceed()
   await waitFor(() => expect(sent()).toMatchObject({ actionType: 'bid', bidId: bid_id }))
+})
+
+test('a car that takes bids is reserved without one', async () => {
+  marketplace.state.products.find(({ number }) => number === RESERVED)!.saleMethod = 'bidding'
+  const product = await openSummary(RESERVED, BUYER)
+  expect(product.isBiddingProduct).toBe(true)
+  await screen.findByRole('button', { name: /^Reserve it for/ })
+  expect(screen.getByText('Summary')).toBeVisible()
+  expect(screen.queryByTestId('panelBidding')).toBeNull()
 })
 
 test('a guest waits for no total of a bid, which only members are told', async () => {

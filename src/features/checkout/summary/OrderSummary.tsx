@@ -41,6 +41,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   const order = useOrderDraft({ product, choice: route.params, isBid, isAcceptedBid, highestBid })
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
+  const setsBid = isBiddingProduct && !isReservation && Boolean(product.billingSettings?.activate_bidding)
 
   const signIn = useRef<ModalizeRef>(null)
   const page = useRef<KeyboardAwareScrollViewRef>(null)
@@ -55,7 +56,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   })
 
   const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
-  const title = isBiddingProduct ? 'addBid' : isReservation ? 'reserve.reservationSummary' : 'orderSummary'
+  const title = isReservation ? 'reserve.reservationSummary' : isBiddingProduct ? 'addBid' : 'orderSummary'
 
   return (
     <View style={styles.screen}>
@@ -83,7 +84,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
         style={styles.content}
         scrollProps={{ ref: page }}
       >
-        {isBiddingProduct && product.billingSettings?.activate_bidding ? (
+        {setsBid ? (
           <BiddingPanel product={product} highestBid={highestBid} bid={order.bid} onChange={order.setBid} />
         ) : (
           <OrderedProduct product={product} />

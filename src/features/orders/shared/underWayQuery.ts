@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 
-import { isUnderWay } from '#/data/orderStatus'
+import { isOrderOpen } from '#/data/orderStatus'
 import type { Id } from '#/data/records'
 import { readMySales } from '#/data/sales'
 
@@ -22,7 +22,7 @@ export const underWayQuery = (userId: Id | undefined) =>
         readMySales(),
         readBids(ALL),
       ])
-      const awaited = purchases.filter(({ order }) => isUnderWay(order.dmStatus?.name))
+      const awaited = purchases.filter(({ order }) => isOrderOpen(order.dmStatus?.name))
       return {
         orders: awaited.length + reservations.length + (sales.needActionOrder ?? []).length,
         bids: bids.filter((bid) => bid.status === 'open' && !getBiddingType(bid)).length,

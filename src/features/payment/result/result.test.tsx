@@ -63,6 +63,13 @@ test('says how a payment ended, and tells it in the terms of each service', asyn
       { PaymentSuccessful: false },
       undefined,
     ],
+    [
+      { status: 'Failed', isBidRefused: true },
+      'Payment failed!',
+      /bid wasn’t placed/,
+      { PaymentSuccessful: false },
+      'FAILED',
+    ],
     [{ status: 'BID' }, /Bid has been added/, /does not respond/, undefined, undefined],
   ] as const) {
     await show(params)

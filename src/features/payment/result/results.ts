@@ -15,7 +15,7 @@ import { leaveProduct } from '../shared/tellOutcome'
 const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 
 /** The picture and the texts of a result. A status that nobody knows is a failure. */
-export function lookOf({ status, paymentType, isReservation, isGone }: OrderStatusRouteParams) {
+export function lookOf({ status, paymentType, isReservation, isGone, isBidRefused }: OrderStatusRouteParams) {
   if (status === SUCCESS)
     return {
       picture: Images.orderSuccess,
@@ -38,7 +38,7 @@ export function lookOf({ status, paymentType, isReservation, isGone }: OrderStat
   return {
     picture: Images.orderFailed,
     title: translate('paymentFailed'),
-    message: translate(isGone ? 'paidForWhatIsGone' : reason),
+    message: translate(isGone ? 'paidForWhatIsGone' : isBidRefused ? 'bidNotPlaced' : reason),
   }
 }
 

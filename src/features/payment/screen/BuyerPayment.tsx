@@ -49,7 +49,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
   const method = methodFor(row, form.card)
 
   const price = usePrice(params, method, offers)
-  const { address, addressId, isKnown, isSaving, save } = useDeliveryAddress(params)
+  const { address, addressId, isKnown, isSaving, save, ...delivery } = useDeliveryAddress(params)
 
   const total = price.costs?.total
   const deposit = price.costs?.deposit ?? 0
@@ -65,7 +65,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
       addressId,
       promoCodeId: price.promoCodeId,
       getPaymentId: offers.getPaymentId,
-      confirm: price.confirm,
+      confirm: async () => (await price.confirm()) && delivery.confirm(),
     },
     row,
     form.card,

@@ -316,6 +316,18 @@ describe('the delivery address', () => {
     expect(order.address).toMatchObject({ streetEn: 'Olive Street 12' })
   })
 
+  test('that has changed elsewhere is shown before anything is charged', async () => {
+    const showAlert = jest.spyOn(Alert, 'alert').mockReset()
+    await openPayment()
+    typeCard(MADA)
+    await readTotal()
+    buyer.addresses[0]!.streetEn = 'Palm Street 3'
+    fireEvent.press(screen.getByText('Complete order'))
+    await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Your address has changed'))
+    expect(charged()).toEqual([])
+    expect(street()).toHaveTextContent(/Palm Street 3/)
+  })
+
   test('is needed to pay', async () => {
     buyer.addresses = []
     await openPayment()

@@ -100,13 +100,18 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
 }
 
 function showBid(
-  { bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' },
+  { bidId, productId, lender, sellerId, word }: OpenPayment & { kind: 'bid' },
   status: Answer['status'],
 ) {
   if (status === 'pending')
     return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
   if (status !== 'paid')
-    return navigate('OrderStatusScreen', { status: FAILED, productId, isGone: status === 'gone' })
+    return navigate('OrderStatusScreen', {
+      status: FAILED,
+      productId,
+      isGone: status === 'gone',
+      isBidRefused: word === 'paid',
+    })
   navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
 
   const buyerId = store.getState().params.user?._id

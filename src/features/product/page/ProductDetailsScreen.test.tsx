@@ -94,14 +94,18 @@ test("the card's photo keeps its address when the product has loaded, and isn't 
 })
 
 test.each(['sold', 'unknown'])('a product that is %s leads back', async (kind) => {
-  const [product] = phones()
+  const [product, other] = phones()
   product.saleStatus = 'Sold'
   await open(kind === 'sold' ? product.id : 'nothing')
   await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
   const [, message, buttons] = jest.mocked(Alert.alert).mock.calls[0]!
   expect(message).toBe('The product you’re trying to view is not available')
   expect(screen.queryByTestId('txtProductPriceSelling')).toBeNull()
+  // A link has opened another product meanwhile.
+  act(() => navigate('ProductDetailsScreen', { id: other.id }))
   act(() => buttons![0]!.onPress!())
+  expect(currentRoute()?.params).toEqual({ id: other.id })
+  act(() => goBack())
   expect(currentRoute()?.name).toBe('ProductsScreen')
 })
 

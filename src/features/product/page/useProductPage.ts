@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 
 import { useRemoteConfig } from '#/app/config/remoteConfig'
@@ -8,9 +7,8 @@ import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
 import { useShortWait } from '#/design/useDelayedFlag'
 import { translate } from '#/i18n/translate'
-import { goBack } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
-import { showAlert } from '#/platform/alert'
+import { usePageAlert } from '#/navigation/usePageAlert'
 import { sessionRecording } from '#/platform/sessionRecording'
 
 import { useProductDetailsQuery } from './useProductDetailsQuery'
@@ -54,7 +52,8 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
 
   useRecording(id)
-  useUnavailableAlert(isProductUnavailable && !isProductUnknown && !isLoading)
+  const isGone = isProductUnavailable && !isProductUnknown && !isLoading
+  usePageAlert(isGone ? translate('thisProductExpiredSoldOrDeleted') : undefined)
 
   return {
     ...product,
@@ -79,15 +78,4 @@ function useRecording(id: string) {
   useEffect(() => {
     if (smartlookConfig) sessionRecording.start()
   }, [id, smartlookConfig])
-}
-
-/** Alerts after each fetch that finds the product unavailable, but only while this screen has focus. */
-function useUnavailableAlert(isGone: boolean) {
-  const isShown = useIsFocused() && isGone
-  useEffect(() => {
-    if (!isShown) return
-    showAlert('', translate('thisProductExpiredSoldOrDeleted'), [
-      { text: translate('ok'), onPress: () => goBack() },
-    ])
-  }, [isShown])
 }

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { APP_COLORS } from '#/design/tokens'
-import { goBack, navigate } from '#/navigation/navigate'
+import { backToWork, goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
@@ -70,6 +70,18 @@ test('a guest is asked to sign in, and keeps the question', async () => {
   await waitFor(() => expect(field().props.value).toBe(QUESTION))
   expect(product.questions).toHaveLength(0)
   expect(serviceCalls.filter(({ args }) => args[0] === 'Buyer Ask a Question')).toHaveLength(0)
+})
+
+test('a typed question waits while other pages open above it, until it is deleted', async () => {
+  await openProduct(0)
+  type(QUESTION)
+  act(() => navigate('ProductDetailsScreen', { id: 'other' }))
+  act(() => navigate('MoreMenu'))
+  act(() => void backToWork())
+  await waitFor(() => expect(field().props.value).toBe(QUESTION))
+  type('')
+  act(() => navigate('MoreMenu'))
+  expect(backToWork()).toBe(false)
 })
 
 test('tells a refused question from one that got no answer, and asks once when only the answer is lost', async () => {

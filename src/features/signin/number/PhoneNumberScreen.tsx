@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 
-import { useMobileNumber } from '#/app/helpers/mobileNumber'
+import { BEGINNING, useMobileNumber } from '#/app/helpers/mobileNumber'
 import { requestMobileOTP } from '#/data/actions'
 import { endSession } from '#/data/session'
 import { useDispatch, useParam } from '#/data/store'
@@ -25,9 +25,10 @@ import { Consent } from './Consent'
 export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumberScreen'>) {
   const dispatch = useDispatch()
   const isSending = useParam('mobileOTPLoading')
-  const { number, isComplete, isValid, field } = useMobileNumber()
-  const [shouldRemember, setShouldRemember] = useState(false)
   const isSessionOver = route.params?.isSessionOver ?? false
+  // Who is to sign in again isn't offered the number of somebody else.
+  const { number, isComplete, isValid, field } = useMobileNumber(isSessionOver ? BEGINNING : undefined)
+  const [shouldRemember, setShouldRemember] = useState(false)
   useBackButton(leaveApp)
   useLayoutEffect(
     () => navigation.setOptions({ gestureEnabled: !isSessionOver }),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
+import { openSignIn } from '#/data/session'
 import { AppButton } from '#/design/AppButton'
 import { Images } from '#/design/images'
 import { normalizeFontSize, verticalScale } from '#/design/tokens'
@@ -18,7 +19,7 @@ export function WelcomeScreen() {
   useBackButton(leaveApp)
 
   function signIn() {
-    navigate('PhoneNumberScreen')
+    openSignIn()
     mixpanel.track(MixpanelParams.Selected_SignIn_SignUp)
     crash.log(MixpanelParams.Selected_SignIn_SignUp)
   }
