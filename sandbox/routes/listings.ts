@@ -26,12 +26,12 @@ export const listingRoutes: Routes = ({ v1, v2 }) => {
   })
   v2.put('listingGroup/:groupId', (call) => {
     const { state, me, param, body } = call
-    const own = [...activeListings(state, me().id), ...expiredListings(state, me().id)]
-    const group = own.filter((p) => (p.groupId ?? p.id) === param('groupId'))
+    const own = state.products.filter((p) => p.sellerId === me().id && p.saleStatus !== 'Deleted')
+    const all = own.filter((p) => (p.groupId ?? p.id) === param('groupId'))
+    const group = all.filter((p) => p.saleStatus !== 'Sold')
     const [first] = group
     const quantity = numberOf(body.quantity)
-    const isOfGroup = (p: R.Product) => p.sellerId === me().id && (p.groupId ?? p.id) === param('groupId')
-    if (!first) throw state.products.some((p) => isOfGroup(p) && isTaken(p)) ? sold() : gone()
+    if (!first) throw all.length ? sold() : gone()
     if (!Number.isInteger(quantity) || quantity < 1)
       throw new Refusal('Enter a quantity of 1 or more.', 'أدخل كمية لا تقل عن 1.')
     const price = body.sell_price === undefined ? undefined : readPrice(call, first)
@@ -64,13 +64,12 @@ function listings(call: Call, all: R.Product[]) {
 
 const gone = () => new Refusal('This listing no longer exists.', 'هذا الإعلان لم يعد موجوداً.')
 const sold = () => new Refusal('This device has been sold.', 'تم بيع هذا الجهاز.')
-const isTaken = ({ saleStatus }: R.Product) => saleStatus === 'Sold' || saleStatus === 'Reserved'
 
 /** A listing that its seller may still change: once a buyer has paid for it, it is no longer his. */
 function ownListing({ state, me, param }: Call): R.Product {
   const listing = byId(state.products, param('productId'))
   if (listing?.sellerId !== me().id || listing.saleStatus === 'Deleted') throw gone()
-  if (isTaken(listing)) throw sold()
+  if (listing.saleStatus === 'Sold' || listing.saleStatus === 'Reserved') throw sold()
   return listing
 }
 

@@ -2,7 +2,16 @@ import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-quer
 
 import { showError } from '#/design/showError'
 
-import { type ApiEnvelopeV2, type ApiError, deleteAPI, getAPI, postAPI, resultOf, retryRead } from './http'
+import {
+  type ApiEnvelopeV2,
+  type ApiError,
+  type CallOptions,
+  deleteAPI,
+  getAPI,
+  postAPI,
+  resultOf,
+  retryRead,
+} from './http'
 import { logged } from './logged'
 import { usePagedQuery } from './paging'
 import type { Id, ProductCard } from './records'
@@ -13,15 +22,18 @@ type Page = { docs: ProductCard[]; page: number; hasNextPage: boolean }
 
 const KEY = ['Favorites']
 
-/** The signed-in user's favourites. Every screen that calls it shares the one list. */
-export function useFavoriteQuery() {
+/**
+ * The signed-in user's favourites. Every screen that calls it shares the one list. Most only mark products by it, and
+ * don't ask for a sign-in to read it.
+ */
+export function useFavoriteQuery({ opensSignIn = false }: CallOptions = {}) {
   const user = useUser()
   const queries = useQueryClient()
   const list = usePagedQuery({
     queryKey: KEY,
     fetchPage: (page) =>
       logged(`${V2}favorite/?page=${page}&size=100`, (url) =>
-        resultOf(getAPI<ApiEnvelopeV2<Page>>(url), (reply) => reply.responseData),
+        resultOf(getAPI<ApiEnvelopeV2<Page>>(url, undefined, { opensSignIn }), (reply) => reply.responseData),
       ),
     items: ({ docs }) => docs,
     hasNext: ({ hasNextPage }) => hasNextPage,

@@ -6,7 +6,7 @@ import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
 import type { ISODate, SignedInUser } from './records'
-import { isAtHome, isForgotten, signInAgain, tellRenewed } from './session'
+import { isForgotten, signInAgain, tellRenewed } from './session'
 import { readUser, updateUser, type UserData } from './storedUser'
 import { isDue } from './token'
 import { askForUpdate } from './updatePrompt'
@@ -204,7 +204,7 @@ async function call<Reply>(
 
   const session = await renewTokens(user)
   if (session === 'ended') {
-    if (!opensSignIn || (method === 'GET' && isAtHome())) return reply
+    if (!opensSignIn) return reply
     await signInAgain()
     // A read that is refused ends what was to follow it, a transfer for example.
     if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }

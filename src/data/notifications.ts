@@ -1,18 +1,18 @@
 import { queryOptions } from '@tanstack/react-query'
 
-import { getAPI, resultOf, type ApiEnvelopeV1 } from './http'
+import { type CallOptions, getAPI, resultOf, type ApiEnvelopeV1 } from './http'
 import type { Id, UserNotification } from './records'
 import { V1 } from './url'
 
 type Reply = ApiEnvelopeV1<{ notificationList: { notificationList?: UserNotification[] } }>
 
 /** What the signed-in user was notified of, newest first. */
-export const notificationsQuery = (userId: Id | undefined) =>
+export const notificationsQuery = (userId: Id | undefined, options?: CallOptions) =>
   queryOptions({
     queryKey: ['Notifications', userId],
     queryFn: () =>
       resultOf(
-        getAPI<Reply>(`${V1}notification`),
+        getAPI<Reply>(`${V1}notification`, undefined, options),
         ({ notificationList }) => notificationList && (notificationList.notificationList ?? []),
       ),
     enabled: userId !== undefined,

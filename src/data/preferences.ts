@@ -4,9 +4,10 @@ import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
 import type { Id, UserPreferences } from './records'
 import { V2 } from './url'
 
+/** Nobody waits for them. */
 export const readPreferences = () =>
   resultOf(
-    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
+    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, { opensSignIn: false }),
     ({ responseData }) => responseData,
   )
 

@@ -1,5 +1,4 @@
 import { closeScreens, navigate, navigationRef } from '#/navigation/navigate'
-import type { RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { setUserLogout } from '#/platform/engagement'
 import { restartApp } from '#/platform/restart'
@@ -40,24 +39,17 @@ export async function signInAgain() {
 /** Whoever took this long to sign in again no longer expects what they had pressed before to be paid or sent. */
 export const isForgotten = (pressedAt: number) => Date.now() - pressedAt > 10 * 60_000
 
-const isInFront = (...names: RouteName[]) =>
-  navigationRef.isReady() && names.some((name) => name === navigationRef.getCurrentRoute()?.name)
-
-/** Whether the home page is in front. Nobody waits there for what it reads: it shows the rest without it. */
-export const isAtHome = () => isInFront('ProductsScreen')
-
 /** Whether the sign-in is in front. */
-export const isSignInInFront = () => isInFront('PhoneNumberScreen', 'PhoneVerification')
+export function isSigningIn() {
+  const front = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name
+  return front === 'PhoneNumberScreen' || front === 'PhoneVerification'
+}
 
 /** Opens the sign-in for those who wait for it, above what a link may have opened since. */
 export function askToSignInAgain() {
-  if (goOn && !isSignInInFront()) openSignIn({ routeName: 'productStack', isSessionOver: true })
-}
-
-/** Opens the sign-in above the page that asks for it: one that lies below would lead back to another page. */
-export function openSignIn(params?: RootParams['PhoneNumberScreen']) {
-  if (!isSignInInFront()) closeSignIn()
-  navigate('PhoneNumberScreen', params)
+  if (!goOn || isSigningIn()) return
+  closeSignIn()
+  navigate('PhoneNumberScreen', { routeName: 'productStack', isSessionOver: true })
 }
 
 export const closeSignIn = () => closeScreens('PhoneNumberScreen', 'PhoneVerification')

@@ -16,7 +16,7 @@ jest.mock('#/platform/direction', () => ({
 
 test('another language turns the app around and restarts it, if the device can keep the choice', async () => {
   switchLocale('en')
-  render(<LanguageSwitcher mayRestart={async () => true} />)
+  render(<LanguageSwitcher askToRestart={(restart) => restart()} />)
   fireEvent.press(screen.getByTestId('containerLanguageSwitcher'))
 
   fireEvent.press(screen.getByTestId('English'))

@@ -20,12 +20,12 @@ const LANGUAGES: { code: Language; name: string }[] = [
 ]
 
 type Props = {
-  /** Asked before another language restarts the app. */
-  mayRestart: () => Promise<boolean>
+  /** Calls `restart`, unless its user would lose something and wants to stay. */
+  askToRestart: (restart: () => unknown) => void
 }
 
 /** Shows the active language and opens the list to change it. */
-export function LanguageSwitcher({ mayRestart }: Props) {
+export function LanguageSwitcher({ askToRestart }: Props) {
   const sheet = useRef<ModalizeRef>(null)
   const current = LANGUAGES.find(({ code }) => code === language())
 
@@ -61,9 +61,7 @@ export function LanguageSwitcher({ mayRestart }: Props) {
               type={code}
               value={name}
               selected={code === language()}
-              onSelected={async () => {
-                if (code !== language() && (await mayRestart())) await pickLanguage(code)
-              }}
+              onSelected={() => code !== language() && askToRestart(() => pickLanguage(code))}
             />
           )}
         />

@@ -42,6 +42,7 @@ test('goes by name to tabs, to open screens and to further copies of them', asyn
 })
 
 const CHECKOUT = 'Home ProductDetailsScreen Payment'
+const THANKS = 'Home ProductDetailsScreen OrderStatusScreen'
 const LISTING = 'Home PreListingWalkthrough Categories Photos'
 const link = () => navigate('ProductDetailsScreen', { id: 'other' })
 const toTab = () => navigate('MyPurchases')
@@ -51,7 +52,12 @@ const openOrder = (orderId: string) =>
 
 test.each([
   ['a link', CHECKOUT, [link], `${CHECKOUT} ProductDetailsScreen`],
-  ['more links', CHECKOUT, [link, () => navigate('FAQ'), link], `${CHECKOUT} FAQ ProductDetailsScreen`],
+  [
+    'more links',
+    CHECKOUT,
+    [link, () => navigate('FAQ'), link],
+    `${CHECKOUT} ProductDetailsScreen FAQ ProductDetailsScreen`,
+  ],
   ['a tab', CHECKOUT, [link, () => navigate('MyPurchases')], `${CHECKOUT} Home`],
   ['tabs', CHECKOUT, [() => navigate('MoreMenu'), link, () => navigate('ExploreScreen')], `${CHECKOUT} Home`],
   ['a way back to a tab', CHECKOUT, [link, () => backTo('MoreMenu')], CHECKOUT],
@@ -72,14 +78,27 @@ test.each([
     'Home FAQ Payment Home PreListingWalkthrough Categories Photos',
   ],
   ['who alternates between it and a tab', LISTING, [toTab, goOn, toTab, goOn], LISTING],
-  ['a tab after its last page, which stayed', LISTING, [() => finish('Photos'), toTab], 'Home'],
-  ['a tab after the thanks', 'Home ProductDetailsScreen OrderStatusScreen', [toTab], 'Home'],
-  ['the end of the thanks', `${LISTING} OrderStatusScreen`, [() => finish('FAQ')], `${LISTING} FAQ`],
+  [
+    'a tab after its last page, which stayed',
+    `${LISTING} PreApprovedListingMessage`,
+    [() => finish('PreApprovedListingMessage'), toTab],
+    'Home',
+  ],
+  ['a tab after the thanks', THANKS, [toTab], 'Home'],
+  ['the end of the thanks', `${LISTING} FAQ OrderStatusScreen`, [() => finish('FAQ')], `${LISTING} FAQ`],
+  [
+    'a tab after a failed payment',
+    `${CHECKOUT} OrderStatusScreen`,
+    [toTab],
+    `${CHECKOUT} OrderStatusScreen Home`,
+  ],
   ['the end of one that lies below', `${CHECKOUT} Home FAQ`, [() => closeScreens('Payment')], 'Home FAQ'],
 ])('what is under way is left as it is by %s', async (_by, before, steps, after) => {
   startMarketplace()
   await openApp()
-  const routes = before.split(' ').map((name) => ({ name, params: { id: '1', status: 'Success' } }))
+  const routes = before
+    .split(' ')
+    .map((name) => ({ name, params: /^(Pr|Or)/.test(name) ? { id: '1' } : undefined }))
   act(() => navigationRef.resetRoot({ index: routes.length - 1, routes }))
   for (const step of steps) act(() => void step())
   expect(

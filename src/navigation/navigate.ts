@@ -1,7 +1,7 @@
 import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native'
 
 import type { AppParams, RootParams, RouteName, TabParams } from './params'
-import { isUnderWay, noteEnd } from './underWay'
+import { isUnderWay } from './underWay'
 
 export const navigationRef = createNavigationContainerRef<RootParams>()
 
@@ -24,6 +24,18 @@ type ParamsOf<Name extends RouteName> = undefined extends AppParams[Name]
 
 type Routes = { name: string; key?: string; params?: object }[]
 
+/** The pages of the sign-in, in their order. */
+export const SIGN_IN: string[] = [
+  'PhoneNumberScreen',
+  'PhoneVerification',
+  'UserNameScreen',
+  'AccountVerified',
+  'CompleteProfileScreen',
+]
+
+/** They open above the page that leads to them, also where the stack has another copy, which shows something else. */
+const ALWAYS_ABOVE: string[] = ['ProductDetailsScreen', 'ProductDetailsWrapper', ...SIGN_IN]
+
 const isHome = ({ name }: Routes[number]) => name === 'Home'
 
 const openRoutes = (): Routes => (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
@@ -35,6 +47,7 @@ const openRoutes = (): Routes => (navigationRef.isReady() && navigationRef.getRo
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
+  if (ALWAYS_ABOVE.includes(name)) return push(name as keyof RootParams, params as never)
   const path: string[] = [...(TAB_PATHS[name] ?? []), name]
   const nested = path
     .slice(1)
@@ -44,7 +57,8 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
     )
   const target = { name: path[0]!, params: nested }
   const isTarget = (route: Routes[number]) => route.name === target.name
-  const [below, above] = splitStack(isUnderWay(target))
+  const routes = openRoutes()
+  const [below, above] = splitStack(isUnderWay(target, routes.length, [...routes, target]))
 
   if (target.name === 'Home' && below.length > 0 && !above.some(isTarget))
     return changeStack(() => [...below, target])
@@ -54,14 +68,10 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
 }
 
 /** Splits the stack above the last page that is under way or, for who is at such a page, above the last other one. */
-function splitStack(isAtWork: boolean): [below: Routes, above: Routes] {
-  const routes = openRoutes()
-  const start = routes.findLastIndex((route) => isUnderWay(route) !== isAtWork) + 1
+function splitStack(isAtWork: boolean, routes = openRoutes()): [below: Routes, above: Routes] {
+  const start = routes.map(isUnderWay).lastIndexOf(!isAtWork) + 1
   return [routes.slice(0, start), routes.slice(start)]
 }
-
-/** Whether something is under way on any page. */
-export const isAtWork = () => openRoutes().some(isUnderWay)
 
 /** Whether something is under way below the page in front. */
 export const isAboveWork = () => splitStack(false)[0].length > 0
@@ -76,13 +86,10 @@ export function backToWork() {
 
 /** Closes what the user is at, since it is over or given up, and goes on to a screen. */
 export function finish<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) {
-  const front = openRoutes().slice(-1)
-  // Below a page of thanks, its checkout is closed already.
-  const below = front.some(isUnderWay) ? splitStack(true)[0] : openRoutes().slice(0, -1)
+  const routes = openRoutes()
+  const [below] = splitStack(true, routes.slice(0, -1))
   // The last page may stay, to say how it went.
-  const last = front.filter((page) => page.name === name)
-  last.forEach(noteEnd)
-  changeStack(() => [...below, ...last])
+  changeStack(() => [...below, ...routes.slice(-1).filter((front) => front.name === name)])
   navigate(name, ...params)
 }
 
@@ -91,10 +98,9 @@ export function resume(page: keyof RootParams) {
   const routes = openRoutes()
   const at = routes.findLastIndex(({ name }) => name === page)
   if (at < 0) return false
-  const start = routes.findLastIndex((route, index) => index < at && !isUnderWay(route)) + 1
-  const end = routes.findIndex((route, index) => index > at && !isUnderWay(route))
-  if (end > 0)
-    changeStack(() => [...routes.slice(0, start), ...routes.slice(end), ...routes.slice(start, end)])
+  const [below] = splitStack(true, routes.slice(0, at))
+  const end = routes.map(isUnderWay).indexOf(false, at)
+  if (end > 0) changeStack(() => [...below, ...routes.slice(end), ...routes.slice(below.length, end)])
   return true
 }
 

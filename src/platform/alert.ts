@@ -4,10 +4,7 @@ import { beginInteraction } from './interactions'
 
 export type AlertButton = { text: string; onPress?: () => void; style?: 'cancel' }
 
-/**
- * Without `buttons` the alert has the system's single button. Only a cancelable alert closes on a tap outside. The result
- * takes the alert back where that can be done: phones offer no way.
- */
+/** Without `buttons` the alert has the system's single button. Only a cancelable alert closes on a tap outside. */
 export function showAlert(
   title: string,
   message?: string,
@@ -16,5 +13,4 @@ export function showAlert(
 ) {
   beginInteraction()
   Alert.alert(title, message, buttons, { cancelable })
-  return () => {}
 }

@@ -66,5 +66,4 @@ export function showAlert(
   }
   document.body.append(dialog)
   dialog.showModal()
-  return () => dialog.close()
 }

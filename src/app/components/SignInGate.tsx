@@ -1,9 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
 
-import { openSignIn } from '#/data/session'
 import type { ModalizeRef } from '#/design/Modalize'
 import { RequiredSignInModal } from '#/design/RequiredSignInModal'
-import { navigationRef } from '#/navigation/navigate'
+import { navigate, navigationRef } from '#/navigation/navigate'
 import type { ReturnRoute } from '#/navigation/params'
 
 type CheckAuth = (routeName: ReturnRoute, onSignIn?: () => void) => void
@@ -25,16 +24,20 @@ export function SignInGate({ children }: { children: ReactNode }) {
   // Another screen has opened, by a link for example.
   useEffect(() => navigationRef.addListener('state', () => sheet.current?.close()), [])
 
-  function goOn() {
+  function openSignIn() {
     const [routeName, onSignIn] = asked.current
-    sheet.current?.close(() => openSignIn({ routeName }))
+    sheet.current?.close(() => navigate('PhoneNumberScreen', { routeName }))
     onSignIn?.()
   }
 
   return (
     <CheckAuthContext value={checkAuth}>
       {children}
-      <RequiredSignInModal modalRef={sheet} closeModal={() => sheet.current?.close()} openSignIn={goOn} />
+      <RequiredSignInModal
+        modalRef={sheet}
+        closeModal={() => sheet.current?.close()}
+        openSignIn={openSignIn}
+      />
     </CheckAuthContext>
   )
 }

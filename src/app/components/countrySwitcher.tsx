@@ -3,7 +3,7 @@ import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-nat
 
 import { useRegionConfig } from '#/app/config/regionConfig'
 import { useRemoteConfig } from '#/app/config/remoteConfig'
-import { mayRestart } from '#/app/helpers/mayRestart'
+import { askToRestart } from '#/app/helpers/askToRestart'
 import { requestLogout } from '#/data/actions'
 import { useDispatch } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
@@ -74,9 +74,7 @@ function CountrySwitcher({ isVisible, close }: { isVisible: boolean; close: () =
       <AppButton
         title={translate('changeRegion')}
         titleStyle={styles.button}
-        onPress={async () => {
-          if (await mayRestart(translate('changeRegion'))) dispatch(requestLogout(chosen))
-        }}
+        onPress={() => askToRestart(() => dispatch(requestLogout(chosen)))}
       />
     </DragSheet>
   )

@@ -8,7 +8,7 @@ import { queryClient } from '#/data/queryClient'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { V2 } from '#/data/url'
-import { goBack, navigate } from '#/navigation/navigate'
+import { closeScreens, goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 import { sdk } from '#/platform/sdk'
@@ -110,24 +110,22 @@ describe('a guest', () => {
   })
 })
 
-test('a change of language that would lose something asks first', async () => {
+test('a change of language asks first only where it would lose something', async () => {
   jest.mocked(restartApp).mockClear()
   const alert = jest.spyOn(Alert, 'alert').mockReset()
-  const answer = async (text: string) => {
-    fireEvent.press(await screen.findByTestId('العربية'))
-    await waitFor(() => expect(alert).toHaveBeenCalledTimes(1))
-    const button = alert.mock.calls[0]![2]!.find((choice) => choice.text === text)!
-    alert.mockClear()
-    await act(async () => button.onPress!())
-  }
+  const chooseArabic = async () => fireEvent.press(await screen.findByTestId('العربية'))
   await openApp()
   act(() => navigate('OrderSummary', { product: marketplace.state.products[0] as never }))
   act(() => navigate('MoreMenu'))
   fireEvent.press(await screen.findByTestId('containerLanguageSwitcher'))
-  await answer('Stay')
+  await chooseArabic()
+  expect(alert.mock.calls[0]![2]).toMatchObject([{ text: 'Stay' }, { text: 'Restart' }])
   expect(restartApp).not.toHaveBeenCalled()
-  await answer('Change language')
+
+  act(() => closeScreens('OrderSummary'))
+  await chooseArabic()
   await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1))
+  expect(alert).toHaveBeenCalledTimes(1)
 })
 
 describe('a member', () => {

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { StatusBar } from 'react-native'
 
 import { RemoteConfigContextProvider } from '#/app/config/remoteConfig'
-import { isSignInInFront } from '#/data/session'
+import { isSigningIn } from '#/data/session'
 import { useParam } from '#/data/store'
 import { CustomToast, SnackbarHost } from '#/design/toast'
 import { COLORS } from '#/design/tokens'
@@ -21,7 +21,7 @@ const watchRoutes = (notify: () => void) => navigationRef.addListener('state', n
  */
 function Farewell() {
   const isLeaving = useParam('logoutLoading') ?? false
-  const isSignInOpen = useSyncExternalStore(watchRoutes, isSignInInFront)
+  const isSignInOpen = useSyncExternalStore(watchRoutes, isSigningIn)
   return <VelmoLoader isVisible={isLeaving && !isSignInOpen} />
 }
 

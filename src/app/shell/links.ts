@@ -5,10 +5,10 @@ import { useCheckAuth } from '#/app/components/SignInGate'
 import { MixpanelParams } from '#/constants/events'
 import { isRecent } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
-import { onSessionRenewed, openSignIn } from '#/data/session'
+import { onSessionRenewed } from '#/data/session'
 import { isAuthentication, useUser } from '#/data/user'
 import { followReturn, settlePayments } from '#/features/payment/shared/settle'
-import { navigate, navigationRef, replaceScreen, resume } from '#/navigation/navigate'
+import { navigate, navigationRef, replaceScreen, resume, SIGN_IN } from '#/navigation/navigate'
 import type { AppParams, ReturnRoute, RootParams, RouteName } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
@@ -100,14 +100,6 @@ function extractProductIdFromUrl(url: string) {
   }
 }
 
-const SIGN_IN = [
-  'PhoneNumberScreen',
-  'PhoneVerification',
-  'UserNameScreen',
-  'AccountVerified',
-  'CompleteProfileScreen',
-]
-
 const isSignInOpen = () => navigationRef.getRootState()?.routes.some(({ name }) => SIGN_IN.includes(name))
 
 /** Opens shared links to products, and links to a seller's sales, for which a guest signs in first. */
@@ -123,7 +115,7 @@ export function useDynamicShareLink(launchURL: string | null) {
       } else if (SELLER_LINKS.some((start) => url.startsWith(start))) {
         isSellerAwaited.current = !(await isAuthentication())
         // Any other return route would lead home once a missing e-mail has been added.
-        if (isSellerAwaited.current) openSignIn({ routeName: 'productStack' })
+        if (isSellerAwaited.current) navigate('PhoneNumberScreen', { routeName: 'productStack' })
         else navigate('MyAllProductsScreen', { from: 'Sold' })
       }
     }

@@ -143,7 +143,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   CompleteProfileScreen: screen(() => CompleteProfileScreen, { presentation: 'formSheet' }),
   UserNameScreen: screen(() => UserNameScreen, noSwipeBack),
   AccountVerified: screen(() => AccountVerified),
-  ProductDetailsScreen: screen(productPage, undefined, ({ params }) => params.id),
+  ProductDetailsScreen: screen(productPage),
   FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
   OrderStatusScreen: screen(
     () => OrderStatusScreen,
@@ -243,7 +243,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   DirectSaleScreen: screen(() => DirectSaleScreen),
   BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),
-  ProductDetailsWrapper: screen(productPage, undefined, ({ params }) => params.id),
+  ProductDetailsWrapper: screen(productPage),
   ReserveOrderDetails: screen(
     () => ReserveOrderDetails,
     undefined,

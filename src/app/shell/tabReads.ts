@@ -12,7 +12,7 @@ export function useUnreadCount() {
   const userId = useUser()?._id
   const isFocused = useIsFocused()
   const { data } = useQuery({
-    ...notificationsQuery(userId),
+    ...notificationsQuery(userId, { opensSignIn: false }),
     enabled: isFocused && userId !== undefined,
   })
   return countUnread(data)

@@ -177,7 +177,8 @@ export const accountWorkers = [
     fail: () => [failUserProfile(), failGetAddress()],
   }),
   request(types.REQUEST_USER_PREFERENCES, {
-    call: () => getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`),
+    call: () =>
+      getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, { opensSignIn: false }),
     test: ({ responseData }) => responseData,
     success: successUserPreferences,
     fail: failUserPreferences,

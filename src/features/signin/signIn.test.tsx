@@ -3,7 +3,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { requestDeleteUser, requestMobileOTP, requestVerifyOTP } from '#/data/actions'
-import * as session from '#/data/session'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { goBack, navigate, navigationRef } from '#/navigation/navigate'
@@ -209,9 +208,9 @@ describe('a member returns', () => {
 
   test('to the page that has asked last, also above an older sign-in', async () => {
     await openApp()
-    await act(async () => session.openSignIn())
+    await act(async () => navigate('PhoneNumberScreen'))
     await act(async () => navigate('ProductDetailsScreen', { id: 'p1' }))
-    await act(async () => session.openSignIn({ routeName: 'productStack' }))
+    await act(async () => navigate('PhoneNumberScreen', { routeName: 'productStack' }))
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
     await expectRoute('ProductDetailsScreen')

@@ -6,10 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useShowCountrySwitcherPopUp } from '#/app/components/countrySwitcher'
 import { useCheckAuth } from '#/app/components/SignInGate'
 import { useSetting } from '#/app/config/settings'
-import { mayRestart } from '#/app/helpers/mayRestart'
+import { askToRestart } from '#/app/helpers/askToRestart'
 import { MixpanelParams } from '#/constants/events'
 import { hasNotificationsFailed, requestLogout } from '#/data/actions'
-import { openSignIn } from '#/data/session'
 import { useDispatch } from '#/data/store'
 import { readUser, type UserData } from '#/data/storedUser'
 import { AppButton } from '#/design/AppButton'
@@ -65,7 +64,7 @@ export function MoreMenu() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        <LanguageSwitcher mayRestart={() => mayRestart(translate('changeLanguage'))} />
+        <LanguageSwitcher askToRestart={askToRestart} />
         <View style={styles.head}>
           <AppText testID="txtMoreMenuTitle" accessibilityRole="header" size={20} weight="bold">
             {translate('moreMenu')}
@@ -148,7 +147,7 @@ export function MoreMenu() {
               testID="btnSignIn"
               icon={Images.signInIcon}
               label={translate('signIn')}
-              onPress={() => openSignIn()}
+              onPress={() => navigate('PhoneNumberScreen')}
             />
           )}
         </View>

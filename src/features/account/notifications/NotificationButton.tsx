@@ -21,7 +21,7 @@ export function NotificationButton() {
   const isFocused = useIsFocused()
   const checkAuth = useCheckAuth()
   const { data } = useQuery({
-    ...notificationsQuery(userId),
+    ...notificationsQuery(userId, { opensSignIn: false }),
     enabled: isFocused && userId !== undefined,
   })
   const unread = userId ? countUnread(data) : 0

@@ -14,7 +14,7 @@ import { VelmoListGrid } from './ListGrid'
 
 /** The user's favourites. Back always leads to the menu, also after opening a link. */
 export function MyFavoritesScreen() {
-  const { favorites, addFavorites, removeFavorite, ...list } = useFavoriteQuery()
+  const { favorites, addFavorites, removeFavorite, ...list } = useFavoriteQuery({ opensSignIn: true })
   useBackButton(backToMenu)
 
   return (

@@ -90,6 +90,8 @@ const readPriceRange = (variantId: Id, grade: string) =>
   resultOf(
     getAPI<{ minPrice: number; maxPrice: number }>(
       `${DM}bid/${encode(variantId)}/price-range?grade=${encode(grade)}`,
+      undefined,
+      { opensSignIn: false },
     ),
     (reply) => ('minPrice' in reply ? reply : undefined),
   )

@@ -6,12 +6,11 @@ import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
 import { type ApiEnvelopeV2, type ApiError, postAPI } from '#/data/http'
 import { readProfile } from '#/data/profile'
 import type { Product } from '#/data/records'
-import { openSignIn } from '#/data/session'
 import { V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate, push } from '#/navigation/navigate'
 import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
@@ -71,13 +70,13 @@ type Page = { isLatest: () => boolean; readProductAgain: () => unknown }
 async function openOrderSummary(purchase: Purchase, { isLatest, readProductAgain }: Page) {
   const { item, isBiddingProduct, trackProduct, asksForEmail } = purchase
   if (!item) return
-  if (!(await isAuthentication())) return openSignIn({ routeName: 'productStack' })
+  if (!(await isAuthentication())) return navigate('PhoneNumberScreen', { routeName: 'productStack' })
 
   if (asksForEmail) {
     const profile = await readProfile().catch((failure: ApiError) => failure)
     if (!isLatest()) return
     if (profile instanceof Error) return showError(profile.reason)
-    if (!profile.email) return push('CompleteProfileScreen', { name: profile.name, fromSpp: true })
+    if (!profile.email) return navigate('CompleteProfileScreen', { name: profile.name, fromSpp: true })
   }
 
   trackProduct('Clicked Buy Now')

@@ -2,9 +2,9 @@ import { useSetting } from '#/app/config/settings'
 import { type BidBody } from '#/data/actions'
 import { validateBid } from '#/data/older/actions'
 import type { Product } from '#/data/records'
-import { openSignIn } from '#/data/session'
 import { useDispatch, useParam } from '#/data/store'
 import { readUser } from '#/data/storedUser'
+import { navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 
 import type { BidCosts } from './BidCostSummary'
@@ -18,7 +18,7 @@ export function usePlaceBid(product: Product, navigation: Navigation) {
 
   return async (bidValue: number | string, { grandTotal, vat, commission }: BidCosts) => {
     const user = await readUser()
-    if (!user?._id) return openSignIn()
+    if (!user?._id) return navigate('PhoneNumberScreen')
     const bid: BidBody = {
       product_id: product._id,
       bid_price: Number(bidValue),

@@ -22,15 +22,10 @@ import { SellerNavBar } from '../seller/SellerNavBar'
 
 type Params = RootParams['ProductDetailsScreen']
 
-/** The key resets all state when a link changes the product id of an open page. */
-function OpenedProduct() {
+export const ProductDetailsScreen = addProfiler(ProductPage, 'SPP')
+
+function ProductPage() {
   const { params } = useRoute<RouteProp<{ Product: Params }, 'Product'>>()
-  return <ProductPage key={params.id} {...params} />
-}
-
-export const ProductDetailsScreen = addProfiler(OpenedProduct, 'SPP')
-
-function ProductPage(params: Params) {
   const page = useProductPage(params)
   const { item, user, isLoading, currency, categoryName, isSellerProduct, isBiddingProduct, bids } = page
   const isFirstLoad = isLoading && !item

@@ -12,7 +12,6 @@ import { AppText } from '#/design/AppText'
 import { showError } from '#/design/showError'
 import { APP_COLORS, COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { useTypedText } from '#/navigation/underWay'
 import { trackEvent } from '#/platform/engagement'
 import { windowSize } from '#/platform/window'
 
@@ -54,7 +53,6 @@ const TEXTS = {
 export function AskAnswerQuestionInput({ type, productId, question, reCallAnswersAndQuestion }: Props) {
   const checkAuth = useCheckAuth()
   const [text, setText] = useState('')
-  useTypedText(text)
   // What the hints speak of: they stay as they were while the field is empty.
   const [checked, setChecked] = useState('')
   // What the marketplace said against the text.

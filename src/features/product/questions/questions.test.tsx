@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { APP_COLORS } from '#/design/tokens'
-import { backToWork, goBack, navigate } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
-import { currentRoute, openApp } from '../../../../test/app'
+import { currentRoute, openApp, openLink } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -72,16 +72,13 @@ test('a guest is asked to sign in, and keeps the question', async () => {
   expect(serviceCalls.filter(({ args }) => args[0] === 'Buyer Ask a Question')).toHaveLength(0)
 })
 
-test('a typed question waits while other pages open above it, until it is deleted', async () => {
+test('a typed question waits while a link shows another product', async () => {
   await openProduct(0)
   type(QUESTION)
-  act(() => navigate('ProductDetailsScreen', { id: 'other' }))
-  act(() => navigate('MoreMenu'))
-  act(() => void backToWork())
+  await openLink('https://velmo.example/spp/other')
+  await waitFor(() => expect(currentRoute()?.params).toEqual({ id: 'other' }))
+  await act(async () => goBack())
   await waitFor(() => expect(field().props.value).toBe(QUESTION))
-  type('')
-  act(() => navigate('MoreMenu'))
-  expect(backToWork()).toBe(false)
 })
 
 test('tells a refused question from one that got no answer, and asks once when only the answer is lost', async () => {

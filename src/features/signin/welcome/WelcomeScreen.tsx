@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
-import { openSignIn } from '#/data/session'
 import { AppButton } from '#/design/AppButton'
 import { Images } from '#/design/images'
 import { normalizeFontSize, verticalScale } from '#/design/tokens'
@@ -19,7 +18,7 @@ export function WelcomeScreen() {
   useBackButton(leaveApp)
 
   function signIn() {
-    openSignIn()
+    navigate('PhoneNumberScreen')
     mixpanel.track(MixpanelParams.Selected_SignIn_SignUp)
     crash.log(MixpanelParams.Selected_SignIn_SignUp)
   }
