@@ -1,7 +1,7 @@
 const expo = require('eslint-config-expo/flat')
 const { readdirSync } = require('node:fs')
 
-/** Imports point downwards through these layers of src/. */
+/** The layers of src/, the lowest first. Imports point downwards. */
 const layers = [
   ['constants'],
   ['platform'],

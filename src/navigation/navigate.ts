@@ -33,8 +33,13 @@ export const SIGN_IN: string[] = [
   'CompleteProfileScreen',
 ]
 
-/** They open above the page that leads to them, also where the stack has another copy, which shows something else. */
-const ALWAYS_ABOVE: string[] = ['ProductDetailsScreen', 'ProductDetailsWrapper', ...SIGN_IN]
+/** They always open above the page that leads to them. A copy below shows something else, or leads back elsewhere. */
+const ALWAYS_ABOVE: string[] = [
+  'ProductDetailsScreen',
+  'ProductDetailsWrapper',
+  'MultipleCollectionsScreen',
+  ...SIGN_IN,
+]
 
 const isHome = ({ name }: Routes[number]) => name === 'Home'
 
