@@ -162,12 +162,7 @@ export const requestPostProduct = (
   params: Selling,
   navigation?: Navigation,
   postFail?: (reason: string) => void,
-) => postProduct.request({ params, navigation, postFail, isRepeat: false })
-/** Sends a draft once more as it was confirmed. */
-export const repeatPostProduct = (...args: Parameters<typeof requestPostProduct>) => {
-  const { type, payload } = requestPostProduct(...args)
-  return { type, payload: { ...payload, isRepeat: true } }
-}
+) => postProduct.request({ params, navigation, postFail })
 export const successPostProduct = (drafts: Draft[]) => postProduct.success({ drafts })
 export const failPostProduct = (drafts: Draft[]) => postProduct.fail({ drafts })
 
@@ -179,11 +174,12 @@ export const failPostResponse = () => postResponse.fail()
 
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
-/** Opens another listing draft: a new one with these fields alone, or an earlier one as it was sent. */
-export const clearSelling = (first?: Selling) => ({
+/** Opens another listing draft: a new one with these fields alone, or an earlier one as it was left. */
+export const clearSelling = (first?: Selling, replaced?: Selling) => ({
   type: 'CLEAR_SELLING' as const,
   payload: {
     selling: { key: `${Date.now()}-${Math.random()}`, ...first },
+    replaced,
     questionnaire: first?.questionnaire,
     ...failValidateOnlyPromoCode().payload,
   },

@@ -7,7 +7,7 @@ export type ListingFee = { checkoutId: string; paymentId: Id; paymentNumber: str
 
 /** A draft that was posted: facts, from which all else follows. One that never was is `selling` alone. */
 export type Draft = {
-  /** As its seller has confirmed it last, with its key. */
+  /** As it was sent last, with its key. */
   sent: Selling
   /** Rises when something else is sent, which tells the marketplace a newer version from a repeat. */
   revision: number
@@ -17,71 +17,58 @@ export type Draft = {
   answer?: { product_id?: Id; refusal?: string }
   /** An earlier version was received, or had no answer. */
   hasPrecursor?: boolean
-  isCancelled?: boolean
-  /** How many listings its seller had deleted by then. */
-  deletions: number
-  /** Takes back the line that offers to try again. */
-  closeLine?: () => void
+  /** By its seller, who is asked and told nothing more about it. */
+  isGivenUp?: boolean
 }
 
-export type PostStatus = 'loading' | 'success' | 'refused' | 'noAnswer'
+export type PostStatus = 'unsent' | 'loading' | 'success' | 'refused' | 'noAnswer'
 
-export function statusOf({ answer }: Draft): PostStatus {
-  if (!answer) return 'loading'
-  if (answer.product_id) return 'success'
-  return answer.refusal === undefined ? 'noAnswer' : 'refused'
+export function statusOf(draft: Draft | undefined): PostStatus {
+  if (!draft) return 'unsent'
+  if (!draft.answer) return 'loading'
+  if (draft.answer.product_id) return 'success'
+  return draft.answer.refusal === undefined ? 'noAnswer' : 'refused'
 }
 
 /** Whether the marketplace may have some version of it. */
-export const mayBeListed = (draft: Draft) => Boolean(draft.hasPrecursor) || statusOf(draft) !== 'refused'
+export const mayBeListed = (draft: Draft | undefined) =>
+  Boolean(draft?.hasPrecursor) || !['unsent', 'refused'].includes(statusOf(draft))
 
-/** Whether its seller still has to see to it, or to send it again. */
+/** Whether its seller would have to see to it, or to send it again. */
 export const hasFailed = (draft: Draft) =>
-  !draft.isCancelled && ['refused', 'noAnswer'].includes(statusOf(draft))
+  !draft.isGivenUp && ['refused', 'noAnswer'].includes(statusOf(draft))
 
 export const findDraft = (drafts: Draft[], key: string | undefined) =>
   drafts.find(({ sent }) => sent.key === key)
-
-/** Whether there is a listing that its seller would have to enter again if the app forgot it. */
-export const hasUnsentDraft = ({ selling, drafts }: { selling: Selling; drafts: Draft[] }) =>
-  Boolean(selling.capacity && !findDraft(drafts, selling.key)) ||
-  drafts.some((draft) => !draft.isCancelled && statusOf(draft) !== 'success')
 
 export const withDraft = (drafts: Draft[], draft: Draft) => [
   ...drafts.filter(({ sent }) => sent.key !== draft.sent.key),
   draft,
 ]
 
-/** Whether the open draft has changed since it was sent. */
-export const isChanged = (selling: Selling, { sent }: Draft) =>
-  selling !== sent && contentOf({ ...selling, trade_in: sent.trade_in }) !== contentOf(sent)
+type Held = { selling: Selling; drafts: Draft[] }
 
-/** How the open draft stands; nothing while it is still to be posted as it is now. */
-export function postProductStatus({ selling, drafts }: { selling: Selling; drafts: Draft[] }) {
+/** Whether there is a listing that its seller would have to enter again if the app forgot it. */
+export const hasUnsentDraft = ({ selling, drafts }: Held) =>
+  Boolean(selling.capacity && !findDraft(drafts, selling.key)) ||
+  drafts.some((draft) => !draft.isGivenUp && statusOf(draft) !== 'success')
+
+const isSame = (selling: Selling, other: Selling) =>
+  selling === other || contentOf(selling) === contentOf(other)
+
+/** How the open draft stands. What has changed since it was sent is unsent. */
+export function postProductStatus({ selling, drafts }: Held): PostStatus {
   const draft = findDraft(drafts, selling.key)
-  const status = draft && statusOf(draft)
-  return status === 'loading' || (draft && !isChanged(selling, draft)) ? status : undefined
+  return draft && isSame(selling, draft.sent) ? statusOf(draft) : 'unsent'
 }
 
-const deleted: Id[] = []
-
-/** To be called when a listing is deleted. No repeat brings it back, but whoever confirms its draft once more wants it. */
-export const noteDeletion = (id: Id) => void deleted.push(id)
-
-/** Whether its seller has deleted the listing since they confirmed the draft. */
-export const isDeletedSince = ({ deletions }: Draft, id: Id) => deleted.indexOf(id, deletions) >= 0
-
-/** The draft as it goes out: confirmed by its seller, or once more as it was. */
-export function posted(selling: Selling, before: Draft | undefined, isRepeat: boolean): Draft {
-  const hasPrecursor = before && mayBeListed(before)
-  if (before && isRepeat) return { ...before, hasPrecursor, answer: undefined }
-  const isNewer =
-    !before || before.deletions < deleted.length || contentOf(selling) !== contentOf(before.sent)
+/** The draft on its way. */
+export function posted(selling: Selling, before: Draft | undefined): Draft {
+  const isRepeat = before !== undefined && isSame(selling, before.sent)
   return {
     sent: selling,
-    revision: (before?.revision ?? 0) + Number(isNewer),
+    revision: (before?.revision ?? 0) + Number(!isRepeat),
     fee: before?.fee,
-    hasPrecursor,
-    deletions: deleted.length,
+    hasPrecursor: mayBeListed(before),
   }
 }

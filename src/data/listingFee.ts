@@ -1,4 +1,4 @@
-import { type Draft, type ListingFee, mayBeListed, statusOf } from './drafts'
+import { type Draft, type ListingFee, mayBeListed } from './drafts'
 import { readPayments } from './openPayments'
 
 /** Fees that have arrived and that no listing is known to have used, latest first. */
@@ -11,25 +11,15 @@ export async function readPaidFees(): Promise<ListingFee[]> {
   )
 }
 
-const hasGoneWith = (fee: ListingFee, draft: Draft) => draft.fee?.checkoutId === fee.checkoutId
+/** The first fee that no draft can have used up. */
+export const unusedFee = (paid: ListingFee[], drafts: Draft[]) =>
+  paid.find(
+    ({ checkoutId }) => !drafts.some((draft) => draft.fee?.checkoutId === checkoutId && mayBeListed(draft)),
+  )
 
-/** Those that no listing can have used up. */
-export const unusedFees = (paid: ListingFee[], drafts: Draft[]) =>
-  paid.filter((fee) => !drafts.some((draft) => hasGoneWith(fee, draft) && mayBeListed(draft)))
-
-/** The fee for a draft that has none yet. */
-export async function readNextFee(drafts: Draft[]): Promise<ListingFee | undefined> {
-  const paid = await readPaidFees()
-  return unusedFees(paid, drafts)[0] ?? paid[0]
-}
+/** For a listing that has none yet. Better one that is refused as used up than another that its seller pays in vain. */
+export const nextFee = (paid: ListingFee[], drafts: Draft[]) => unusedFee(paid, drafts) ?? paid[0]
 
 /** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
 const REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']
 export const asksForFee = (refusal: string) => REFUSALS.includes(refusal)
-
-/** Whether a refused draft needs another fee, in whatever words: a fee counts for one listing. */
-export const needsFee = (refusal: string, { fee, sent }: Draft, drafts: Draft[]) =>
-  asksForFee(refusal) ||
-  drafts.some(
-    (other) => fee && other.sent.key !== sent.key && hasGoneWith(fee, other) && statusOf(other) === 'success',
-  )

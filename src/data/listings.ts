@@ -1,4 +1,6 @@
-import { noteDeletion } from './drafts'
+import { closeToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
 import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
@@ -30,12 +32,12 @@ export const readAnswers = (id: Id) =>
     (reply) => reply.responseData && reply,
   )
 
+export const isDeleted = async (id: Id) => (await readListing(id)).sell_status === 'Deleted'
+
 export async function deleteListing(id: Id) {
-  await recover(
-    resultOf(deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(id)}`)),
-    async () => (await readListing(id)).sell_status === 'Deleted',
-  )
-  noteDeletion(id)
+  await recover(resultOf(deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(id)}`)), () => isDeleted(id))
+  // It may be the one that a line offers to send again.
+  closeToast(translate('listingNotConfirmed'))
 }
 
 /** Puts a listing on sale for some days from now, also one that is paused or has run out on its `expiryDate`. */

@@ -44,6 +44,7 @@ type Held = {
   QuestionsListLoading: boolean
   isSell: boolean
   selling: Selling // the open draft
+  replaced?: Selling // that of the device chosen before, for a seller who goes back to it
   drafts: Draft[] // all that were posted
   brands: ChosenBrand[]
   orderDetails: Partial<Order> & { checkout_id?: string }

@@ -19,13 +19,10 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     hosts.forEach((notify) => notify())
   }
 
-  /** Answers how to take the message back once it isn't true any more. */
   function open(next: Content, time = stay) {
-    if (hosts.length) {
-      if (time > stay) unread.push({ next, time })
-      if (time <= stay || !content) show(next, time)
-    }
-    return () => close(next)
+    if (!hosts.length) return
+    if (time > stay) unread.push({ next, time })
+    if (time <= stay || !content) show(next, time)
   }
 
   function show(next: Content, time: number) {
@@ -36,15 +33,20 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     timer = setTimeout(close, fade + time)
   }
 
-  function close(old = content) {
-    unread = unread.filter(({ next }) => next !== old)
-    if (old !== content) return
+  function close() {
+    unread = unread.filter(({ next }) => next !== content)
     clearTimeout(timer)
     shown.set(withTiming(0, { duration: fade }))
     timer = setTimeout(() => {
       put()
       if (unread[0]) show(unread[0].next, unread[0].time)
     }, fade)
+  }
+
+  /** Takes back what isn't true any more. */
+  function withdraw(isMeant: (old: Content) => boolean) {
+    unread = unread.filter(({ next }) => !isMeant(next))
+    if (content && isMeant(content)) close()
   }
 
   function createHost() {
@@ -75,5 +77,5 @@ export function createNotice<Content>({ fade, stay }: { fade: number; stay: numb
     return useSyncExternalStore(host.subscribe, host.read)
   }
 
-  return { open, close, shown, useNotice }
+  return { open, close, withdraw, shown, useNotice }
 }

@@ -38,9 +38,7 @@ export const LONG_STAY = 8000
 
 const RISE = calcHeight(105)
 
-/**
- * Shows a message at the bottom of the screen, with a button after it if `button` has a text. Answers how to take it back.
- */
+/** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
 export function openToast(
   message: string,
   kind: ToastKind = 'w',
@@ -50,10 +48,12 @@ export function openToast(
 ) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
-  const close = toast.open({ message: text, kind, button, onPress }, stay)
+  toast.open({ message: text, kind, button, onPress }, stay)
   AccessibilityInfo.announceForAccessibility(text)
-  return close
 }
+
+/** Takes a message back that isn't true any more. */
+export const closeToast = (message: string) => toast.withdraw((old) => old.message === message)
 
 /** Renders the toast. Mounted once beside the navigator, and once in every open sheet. */
 export function CustomToast() {

@@ -295,8 +295,10 @@ export const ar = {
   listingNotConfirmed: 'لم يتأكد وصول عرضك بعد',
   listingIsSent: 'جارٍ إرسال عرضك.\nيمكنك المتابعة في هذه الأثناء.',
   cancelledListing: 'ربما وصلنا العرض الذي ألغيته. يمكنك حذفه من «منتجاتي».',
-  goOnWithListing: 'فتح العرض',
+  mayBeListed: 'ربما وصلنا رغم ذلك. تحقق من «منتجاتي».',
   newListing: 'عرض جديد',
+  openListing: 'فتح العرض',
+  sendAgain: 'إعادة الإرسال',
   answersNotSaved: 'لم تُحفظ إجاباتك عن الجهاز بعد',
   listingSecurity: {
     PageTitle: 'رسوم تأمين مستردة',

@@ -297,8 +297,10 @@ export const en = {
   listingIsSent: 'Your listing is being sent.\nYou can go on meanwhile.',
   cancelledListing:
     'We may have received the listing that you cancelled. You can delete it under “My products”.',
-  goOnWithListing: 'Open it',
+  mayBeListed: 'It may have arrived all the same: see “My products”.',
   newListing: 'New listing',
+  openListing: 'Open it',
+  sendAgain: 'Send again',
   answersNotSaved: 'Your answers about the device aren’t saved yet',
   listingSecurity: {
     PageTitle: 'Refundable Security Fee',

@@ -44,8 +44,8 @@ type Phone = {
   isReceived?: boolean
   isDeleted?: boolean
   isSold?: boolean
-  isCancelled?: boolean
-  /** The seller knows that a cancelled one may be there. */
+  isGivenUp?: boolean
+  /** The seller knows that one they gave up may be there. */
   isWarned?: boolean
   /** The app was closed before its seller had read that it was received. */
   isForgotten?: boolean
@@ -60,7 +60,7 @@ let others: (typeof device)[] = []
 let way: Way | undefined
 let lines: string[] = []
 let falsehood: string | undefined
-/** What the seller answers when asked whether to go on with a phone that isn't confirmed. */
+/** What the seller answers when asked what to do with a phone that isn't confirmed. */
 let choice = ''
 const note = (text: string) => lines.push(`${Math.round((Date.now() - START) / 1000)} s: ${text}`)
 
@@ -189,9 +189,9 @@ async function pass(seconds: number) {
 /** A line doesn't name its phone. */
 function readLine(text: string) {
   note(`reads "${text}"`)
-  if (text === en.cancelledListing) for (const one of phones) one.isWarned ||= one.isCancelled
+  if (text === en.cancelledListing) for (const one of phones) one.isWarned ||= one.isGivenUp
   if (text !== en.preApprovedListing.title1 && text !== en.tradeIn.requestSent) return
-  const received = phones.findLast((one) => !one.isReceived && !one.isCancelled && isThere(one))
+  const received = phones.findLast((one) => !one.isReceived && !one.isGivenUp && isThere(one))
   if (received) received.isReceived = true
   else if (!phones.some((one) => listed(one).length || one.isDeleted))
     falsehood ??= 'a phone is called received that is not there'
@@ -206,7 +206,8 @@ async function sellNow(wanted: string) {
 }
 
 /** Begins to list a phone. Who finds another one there chooses theirs; an equal one looks the same. */
-async function begin(variant: Phone['variant'], content: Content) {
+async function begin(variant: Phone['variant'], content: Content, sendsFirst: boolean) {
+  if (sendsFirst) await sellNow(en.sendAgain)
   await sellNow(en.newListing)
   const { capacity } = app.params().selling
   if (capacity?.id !== variant.id) {
@@ -253,6 +254,7 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) 
     photos: Array(photos).fill(photo),
     score: 93,
     isListingFeeEnabled: false,
+    trade_in: false,
     answersId: `${answers}`,
     questionAnswers: given.map(({ questionId, answerId }) => ({
       question_id: questionId,
@@ -264,7 +266,7 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) 
 /** Posts the open draft, unless its seller knows that it was received. Pays the fee that is asked for. */
 async function confirm(next: Way | undefined, isTradeIn = false) {
   const one = current()
-  if (!one || one.isReceived || one.isCancelled) return
+  if (!one || one.isReceived || one.isGivenUp) return
   app.dispatch(app.updateSelling(fieldsOf(one)))
   const page = isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation'
   app.resume('Categories')
@@ -307,6 +309,14 @@ async function deleteOne() {
   await app.deleteListing(listingOf(one)!.id)
 }
 
+/** The app hears nothing of it. */
+async function deleteElsewhere() {
+  const one = await findOnSale()
+  if (!one) return
+  one.isDeleted = true
+  listingOf(one)!.saleStatus = 'Deleted'
+}
+
 async function deleteAndTryAgain() {
   app.navigate('Home')
   await deleteOne()
@@ -323,7 +333,7 @@ async function sellOne() {
 function cancel() {
   const one = current()
   if (!one || one.isReceived) return
-  one.isCancelled = true
+  one.isGivenUp = true
   app.cancelListing()
 }
 
@@ -337,7 +347,15 @@ function listElsewhere() {
 
 function tryAgain() {
   const [button] = screen.queryAllByText(en.tryAgain)
-  if (button) fireEvent.press(button)
+  if (!button) return
+  fireEvent.press(button)
+  wantLast()
+}
+
+/** Whoever sends a phone again wants it on sale, though they have deleted it. Its draft is the last one then. */
+function wantLast() {
+  const { key } = app.params().drafts.at(-1).sent
+  phones.findLast((one) => one.key === key)!.isDeleted = false
 }
 
 // The histories
@@ -374,10 +392,12 @@ function drawHistory(pick: Pick): Step[] {
       ['tries again what has failed', tryAgain],
       ['tries again what has failed', tryAgain],
       ['deletes a listing', deleteOne],
+      ['deletes a listing on their other phone', deleteElsewhere],
       ['goes home, deletes a listing, and tries again what had failed', deleteAndTryAgain],
       ['sells a phone', sellOne],
       ['cancels the listing', cancel],
-      ['goes to "Sell Now" for what has failed', () => sellNow(en.goOnWithListing)],
+      ['goes to "Sell Now" for what has failed', () => sellNow(en.openListing)],
+      ['sends again at "Sell Now" what has failed', () => sellNow(en.sendAgain)],
       ['pays a fee, which arrives later', () => payFee(pick(3, 9))],
       ['lists an equal phone elsewhere', listElsewhere],
       ['starts the app anew', restart],
@@ -385,10 +405,11 @@ function drawHistory(pick: Pick): Step[] {
       drawChange(),
     )
   function drawPhone(): Step[] {
-    const [variant, content] = [pick(...VARIANTS), drawContent()]
-    const text = `begins to list a phone, variant ${VARIANTS.indexOf(variant)}, ${textOf(content)}`
+    const [variant, content, sendsFirst] = [pick(...VARIANTS), drawContent(), pick(true, false)]
+    const before = sendsFirst ? 'sends again what has failed, and ' : ''
+    const text = `${before}begins to list a phone, variant ${VARIANTS.indexOf(variant)}, ${textOf(content)}`
     const tries = pick([1], [1, 2], [1, 2, 3]).flatMap(() => [drawPost(), drawEvent(), drawEvent()])
-    return [[text, () => begin(variant, content)], ...tries]
+    return [[text, () => begin(variant, content, sendsFirst)], ...tries]
   }
   const value = pick(true, false)
   const setFee = () => control(marketplace, 'setting', { name: 'apply_listing_fees', value })
@@ -417,7 +438,7 @@ async function play(history: Step[]) {
   for (let tries = 0; tries < 9; tries++) {
     await confirm(undefined)
     await pass(9)
-    await sellNow(en.goOnWithListing)
+    await sellNow(en.openListing)
   }
   while (phone.isAnythingDue()) await pass(1)
   await pass(9)
@@ -432,8 +453,8 @@ function faultOf(one: Phone) {
   const found = listed(one)
   if (found.length > 1) return 'a phone is there twice'
   if (one.isDeleted) return found.length ? 'a deleted listing is back' : undefined
-  if (one.isCancelled)
-    return found.length && !one.isWarned ? 'a cancelled listing is there without a word' : undefined
+  if (one.isGivenUp)
+    return found.length && !one.isWarned ? 'a listing that was given up is there without a word' : undefined
   if (isThere(one) || !one.confirmed.length) return undefined
   // Nobody goes on with it for its seller.
   if (one.isForgotten && ['', ...one.confirmed].includes(`${found}`)) return undefined
@@ -441,9 +462,14 @@ function faultOf(one: Phone) {
 }
 
 beforeAll(() => {
-  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
-    note(`is asked "${title}" (${message}), and chooses "${choice}"`)
-    buttons.find(({ text }) => text === choice)?.onPress?.()
+  jest.spyOn(Alert, 'alert').mockImplementation((title, message = '', buttons = []) => {
+    const button = buttons.find(({ text }) => text === choice) ?? buttons[1]!
+    note(`is asked "${title}" (${message}), and chooses "${button.text}"`)
+    const asked = phones.findLast(({ key }) => key === app.params().drafts.findLast(app.hasFailed).sent.key)!
+    if (button.text === en.newListing)
+      Object.assign(asked, { isGivenUp: true, isWarned: message.includes(en.mayBeListed) })
+    button.onPress!()
+    if (button.text === en.sendAgain) wantLast()
   })
   phone.setUp(loadModules)
   jest.mocked(AccessibilityInfo.announceForAccessibility).mockImplementation(readLine)

@@ -64,7 +64,6 @@ export function usePostedListing(page: keyof RootParams) {
   const answer = useDraft()?.answer
   const status = usePostProductStatus()
   return {
-    isPosting: status === 'loading',
     isPosted: status === 'success',
     failure:
       hasPosted && answer && !answer.product_id ? (answer.refusal ?? translate('noAnswer')) : undefined,

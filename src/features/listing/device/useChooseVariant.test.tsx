@@ -20,7 +20,7 @@ test.each([
   const model = { _id: chosen.modelId } as Model
   store.dispatch(updateSelling({ capacity: variant('a', 'phone'), photos, description: 'Hardly used' }))
   const { selling } = store.getState().params
-  if (isPosted) store.dispatch(keepDrafts([posted(selling, undefined, false)]))
+  if (isPosted) store.dispatch(keepDrafts([posted(selling, undefined)]))
   store.dispatch(updateSelling({ model }))
   act(() => result.current(chosen))
 

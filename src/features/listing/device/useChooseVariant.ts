@@ -1,6 +1,7 @@
 import { MixpanelParams } from '#/constants/events'
 import { clearSelling, updateSelling } from '#/data/actions'
 import type { Variant } from '#/data/records'
+import type { Selling } from '#/data/selling'
 import { store, useDispatch } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
 
@@ -13,17 +14,18 @@ import { reportStep } from '../kit/report'
 export function useChooseVariant() {
   const dispatch = useDispatch()
   return (variant: Variant) => {
-    const { selling } = store.getState().params
-    const { capacity, category_id, category_name, brand_id, brand_name, model } = selling
-    const isOther = capacity !== undefined && variant.id !== capacity.id
-    const device = { capacity: variant, color: undefined }
-    if (isOther && variant.modelId !== capacity.modelId)
-      dispatch(clearSelling({ category_id, category_name, brand_id, brand_name, model, ...device }))
+    const { selling, replaced } = store.getState().params
+    const isOfModel = (draft?: Selling) => draft?.capacity?.modelId === variant.modelId
+    if (selling.capacity && !isOfModel(selling)) {
+      const { category_id, category_name, brand_id, brand_name, model } = selling
+      const device = { category_id, category_name, brand_id, brand_name, model }
+      const first = isOfModel(replaced) ? replaced : undefined
+      dispatch(clearSelling({ ...first, ...device }, selling.questionAnswers ? selling : replaced))
+    }
     // A price chosen on an earlier visit was that of another device.
-    else
-      dispatch(
-        updateSelling({ ...device, ...(isOther && { chosenPrice: undefined, startingBid: undefined }) }),
-      )
+    if (variant.id !== store.getState().params.selling.capacity?.id)
+      dispatch(updateSelling({ chosenPrice: undefined, startingBid: undefined }))
+    dispatch(updateSelling({ capacity: variant, color: undefined }))
     navigate('FirstConfirmationPage')
     reportStep(MixpanelParams.Selected_Variant_Listing, store.getState().params.selling)
   }

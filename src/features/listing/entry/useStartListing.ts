@@ -1,5 +1,5 @@
-import { clearSelling, repeatPostProduct } from '#/data/actions'
-import { type Draft, findDraft, hasFailed, statusOf } from '#/data/drafts'
+import { clearSelling, requestPostProduct } from '#/data/actions'
+import { type Draft, findDraft, hasFailed, mayBeListed, statusOf } from '#/data/drafts'
 import type { Selling } from '#/data/selling'
 import { store, useDispatch } from '#/data/store'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -7,6 +7,8 @@ import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { navigate, resume } from '#/navigation/navigate'
 import { showAlert } from '#/platform/alert'
+
+import { giveUp } from '../kit/cancelListing'
 
 const nameOf = ({ brand_name, model, capacity }: Selling) =>
   joinTexts(
@@ -18,10 +20,7 @@ const nameOf = ({ brand_name, model, capacity }: Selling) =>
     ' - ',
   )
 
-/**
- * Goes on with a draft that was never posted, or else begins a new listing. Who may take one for listed that isn't confirmed is
- * asked which of the two they want.
- */
+/** Goes on with the open draft until it is posted, and begins a new listing after that. */
 export function useStartListing() {
   const dispatch = useDispatch()
 
@@ -34,34 +33,42 @@ export function useStartListing() {
     if (capacity && capacity.modelId === model?._id) navigate('FirstConfirmationPage')
   }
 
-  function begin() {
-    dispatch(clearSelling())
+  function open(draft?: Selling) {
+    dispatch(clearSelling(draft))
     showDraft()
+  }
+
+  const goOn = () => resume('Categories') || showDraft()
+
+  /** Who takes it for listed wants to list another device, though the marketplace hasn't confirmed it. */
+  function ask(draft: Draft) {
+    const { sent, answer } = draft
+    const lines = [nameOf(sent), answer?.refusal, mayBeListed(draft) && translate('mayBeListed')]
+    showAlert(translate('listingNotConfirmed'), lines.filter(Boolean).join('\n'), [
+      {
+        text: translate('newListing'),
+        onPress() {
+          giveUp(draft)
+          open()
+        },
+      },
+      {
+        text: translate('openListing'),
+        onPress: () => (sent.key === store.getState().params.selling.key ? goOn() : open(sent)),
+      },
+      ...(statusOf(draft) === 'noAnswer'
+        ? [{ text: translate('sendAgain'), onPress: () => void dispatch(requestPostProduct(sent)) }]
+        : []),
+    ])
   }
 
   return () => {
     const { selling, drafts } = store.getState().params
-    const failed = drafts.filter(hasFailed)
-    const last = failed.at(-1)
-    const isNew = !findDraft(drafts, selling.key)
+    const draft = findDraft(drafts, selling.key)
+    const failed = drafts.findLast(hasFailed)
     // Its pages may be open below, as a link, a message or a purchase has left them.
-    if (isNew && (selling.capacity || !last) && resume('Categories')) return
-    if (isNew && selling.capacity) return showDraft()
-    if (!last) return begin()
-
-    function goOn({ sent }: Draft) {
-      if (sent.key !== selling.key) dispatch(clearSelling({ ...sent, trade_in: undefined }))
-      else if (resume('Categories')) return
-      showDraft()
-    }
-    /** What had no answer is sent again, as it was confirmed. */
-    function beginNext() {
-      for (const draft of failed) if (statusOf(draft) === 'noAnswer') dispatch(repeatPostProduct(draft.sent))
-      begin()
-    }
-    showAlert(translate('listingNotConfirmed'), nameOf(last.sent), [
-      { text: translate('newListing'), onPress: beginNext },
-      { text: translate('goOnWithListing'), onPress: () => goOn(last) },
-    ])
+    if (selling.capacity && !draft) goOn()
+    else if (failed) ask(failed)
+    else if (draft || !resume('Categories')) open()
   }
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { readPaidFees, unusedFees } from '#/data/listingFee'
+import { readPaidFees, unusedFee } from '#/data/listingFee'
 import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -16,7 +16,7 @@ type ConfirmProps = { onPressYes: () => void; onPressNo: () => void }
 /** Asks whether the listing is to be given up. */
 function ConfirmCancelModal({ onPressYes, onPressNo }: ConfirmProps) {
   const { data: paid = [] } = useQuery({ queryKey: ['Paid Fees'], queryFn: readPaidFees, gcTime: 0 })
-  const hasFee = unusedFees(paid, useParam('drafts')).length > 0
+  const hasFee = unusedFee(paid, useParam('drafts')) !== undefined
   return (
     <View testID="modalCancelConfirmation" style={styles.content}>
       <AppText

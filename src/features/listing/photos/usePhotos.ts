@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 
 import { updateSelling } from '#/data/actions'
 import { store, useParam } from '#/data/store'
@@ -12,24 +12,26 @@ import { choosePhotos, type Picked, shrinkPhoto, takePhoto } from '#/platform/ph
 
 import { addPhoto, type PhotoList, removePhoto, SLOTS } from './slots'
 
+const NONE: PhotoList = []
+
 const showNoAccess = (message: string) =>
   showAlert('', message, [
     { text: translate('cancel'), style: 'cancel' },
     { text: translate('openSettings'), onPress: () => void openAppSettings() },
   ])
 
-const photosOfDraft = () => store.getState().params.selling.photos
+const openDraft = () => store.getState().params.selling
 const keepPhotos = (photos: PhotoList) => void store.dispatch(updateSelling({ photos: [...photos] }))
 
-/** Shrinks photos for the draft, also after the seller has gone back, until another listing is begun. */
+/** Shrinks photos for the open draft, also after the seller has gone back, until another one is opened. */
 async function place(picked: readonly Picked[], side?: number, showAwaited = (_count: number) => {}) {
+  const { key } = openDraft()
   for (const [index, photo] of picked.entries()) {
     showAwaited(picked.length - index)
     try {
       const shrunk = await shrinkPhoto(photo, side)
-      const held = photosOfDraft()
-      if (!held) return
-      keepPhotos(addPhoto(held, shrunk))
+      if (openDraft().key !== key) return
+      keepPhotos(addPhoto(openDraft().photos ?? NONE, shrunk))
     } catch (error) {
       crash.recordError(error)
       openToast(translate('photoUnreadable'), 'e')
@@ -37,16 +39,12 @@ async function place(picked: readonly Picked[], side?: number, showAwaited = (_c
   }
 }
 
-const NONE: PhotoList = []
-
 /** The photos of the draft, each shrunk on the device and shown as soon as it is. */
 export function usePhotos() {
   const photos = useParam('selling').photos ?? NONE
   const [awaited, setAwaited] = useState(0)
   // Two batches at once would mix their photos.
   const isBusy = useRef(false)
-  // Photos are only added to a draft that has a list: a new one gets none that were picked for the last.
-  useEffect(() => keepPhotos(photosOfDraft() ?? []), [])
 
   async function add(pick: () => Promise<Picked[] | undefined>, noAccess: string) {
     if (isBusy.current) return
@@ -73,6 +71,6 @@ export function usePhotos() {
       add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
     addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
     addCaptured: (photo: Picked) => place([photo], 400),
-    remove: (photo: LocalFile) => keepPhotos(removePhoto(photosOfDraft() ?? [], photo)),
+    remove: (photo: LocalFile) => keepPhotos(removePhoto(openDraft().photos ?? NONE, photo)),
   }
 }

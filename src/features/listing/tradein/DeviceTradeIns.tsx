@@ -41,8 +41,8 @@ export function DeviceTradeIns() {
   }, [isSent])
 
   function saveTradeInData() {
-    dispatch(updateSelling({ pick_up_address: userId }))
-    dispatch(requestPostProduct({ ...store.getState().params.selling, trade_in: true }, navigation))
+    dispatch(updateSelling({ trade_in: true, pick_up_address: userId }))
+    dispatch(requestPostProduct(store.getState().params.selling, navigation))
   }
 
   const followOrder = () =>

@@ -5,7 +5,7 @@ import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { updateSelling } from '#/data/actions'
 import { conditionOfScore, conditionsQuery } from '#/data/conditions'
 import { findDraft } from '#/data/drafts'
-import { readNextFee } from '#/data/listingFee'
+import { readPaidFees, nextFee } from '#/data/listingFee'
 import { preferencesQuery } from '#/data/preferences'
 import { readSettings } from '#/data/readSettings'
 import { isForgotten } from '#/data/session'
@@ -76,7 +76,7 @@ function useGate() {
 
     // Waits for what is still on its way.
     const [paidFee, recap, conditions, settings] = await Promise.all([
-      findDraft(drafts, draft.key)?.fee ?? readNextFee(drafts),
+      findDraft(drafts, draft.key)?.fee ?? readPaidFees().then((fees) => nextFee(fees, drafts)),
       cache.ensureQueryData(recapQuery(draft.questionAnswers)).catch(nothing),
       cache.ensureQueryData(conditionsQuery(draft.category_id)).catch(nothing),
       readSettings().catch(() => store.getState().params.settings),

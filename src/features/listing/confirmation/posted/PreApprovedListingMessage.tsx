@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
@@ -24,17 +24,11 @@ import { PostingLoader } from '../../kit/PostingLoader'
 
 /** Posts a confirmed listing, and says that it is looked at before it goes on sale. */
 export function PreApprovedListingMessage() {
-  const { isPosting, isPosted, failure, post, goOn } = usePostedListing('PreApprovedListingMessage')
+  const { isPosted, failure, post, goOn } = usePostedListing('PreApprovedListingMessage')
   const selling = useParam('selling')
   const productId = useDraft()?.answer?.product_id
-  const hasOpened = useRef(false)
   const open = useEffectEvent(post)
-  useEffect(() => {
-    // An older version that is tried again may still be on its way.
-    if (isPosting || hasOpened.current) return
-    hasOpened.current = true
-    open()
-  }, [isPosting])
+  useEffect(() => open(), [])
 
   const celebrate = useEffectEvent(() => {
     void askForReview()
