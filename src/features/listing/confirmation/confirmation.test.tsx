@@ -47,7 +47,10 @@ async function confirm(changes: Selling = {}, shown = 'txtSellingPrice') {
     photos: [PHOTO],
     category_id: sold.categoryId,
     brand_id: sold.brandId!,
-    model: { _id: model.id, model_id: model.number } as Selling['model'],
+    model: {
+      ...{ _id: model.id, model_id: model.number },
+      ...{ category_id: model.categoryId, brand_id: model.brandId },
+    } as Selling['model'],
     capacity: { id: sold.variantId, modelId: model.id } as Selling['capacity'],
     sell_price: 2400,
     score: 93,
@@ -84,11 +87,12 @@ async function agree() {
   await screen.findByTestId('btnNext enabled')
 }
 
-/** Lets all the repeats go by of a post that `start` sends on its way. */
+/** Lets all the repeats go by of a post that `start` sends on its way, until it has failed and its loader is gone. */
 async function passRepeats(start: () => unknown) {
   jest.useFakeTimers({ advanceTimers: true })
   await start()
-  await act(() => jest.advanceTimersByTimeAsync(7500))
+  await screen.findByText('Your listing isn’t confirmed yet', {}, { timeout: 20_000 })
+  await act(() => jest.advanceTimersByTimeAsync(600))
   jest.useRealTimers()
 }
 
@@ -273,11 +277,44 @@ test('a listing that fails while its seller lists another one can be tried again
   expect(posted()).toMatchObject([{ price: 2100 }, { price: 2400 }, ...Array(count).fill({})])
 })
 
-test('a listing that was refused while its seller began another one is gone on with after that', async () => {
-  async function sellNow() {
-    act(() => navigate('SellNow'))
-    fireEvent.press(await screen.findByTestId('SellNow'))
+async function sellNow() {
+  act(() => navigate('SellNow'))
+  fireEvent.press(await screen.findByTestId('SellNow'))
+}
+
+test('who begins a new listing is asked once about one without an answer, which is sent again on request', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset()
+  const answer = (choice: string) => {
+    const [, message, buttons] = alert.mock.lastCall!
+    expect(message).toMatch(/may have arrived/)
+    act(() => buttons!.find(({ text }) => text === choice)!.onPress!())
   }
+  await control(marketplace, 'fault', { ...POST, times: 4, noReply: 'afterwards' })
+  await confirm()
+  await agree()
+  await passRepeats(() => press('btnNext enabled'))
+  const [listing] = posted()
+  listing!.saleStatus = 'Deleted' // on another phone
+
+  await sellNow()
+  answer('Send again')
+  await screen.findByText(RECEIVED)
+  expect(posted().find(({ id }) => id === listing!.id)).toMatchObject({ saleStatus: 'Available' })
+
+  await control(marketplace, 'fault', { ...POST, times: 4, noReply: true })
+  await confirm()
+  await agree()
+  await passRepeats(() => press('btnNext enabled'))
+  const count = posted().length
+  await sellNow()
+  answer('New listing')
+  await sellNow()
+  expect(alert).toHaveBeenCalledTimes(2)
+  expect(currentRoute()!.name).toBe('Categories')
+  expect(posted()).toHaveLength(count)
+})
+
+test('a listing that was refused while its seller began another one is gone on with after that', async () => {
   await control(marketplace, 'fault', { ...POST, times: 1, status: 400 })
   const release = await confirmAndLeave()
   await sellNow()

@@ -29,3 +29,14 @@ test.each([
   expect(next).toMatchObject({ model, capacity: chosen })
   expect([next.photos, next.description]).toEqual(goesOn ? [photos, 'Hardly used'] : [undefined, undefined])
 })
+
+test('who goes back to the model chosen before finds its photos again', () => {
+  const { store, result } = drawHook(useChooseVariant)
+  const choose = (chosen: Variant) => act(() => result.current(chosen))
+  choose(variant('a', 'phone'))
+  store.dispatch(updateSelling({ questionAnswers: [], photos }))
+  choose(variant('c', 'other'))
+  choose(variant('d', 'third'))
+  choose(variant('a', 'phone'))
+  expect(store.getState().params.selling).toMatchObject({ capacity: { id: 'a' }, photos })
+})

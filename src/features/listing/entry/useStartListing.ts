@@ -25,12 +25,13 @@ export function useStartListing() {
   const dispatch = useDispatch()
 
   function showDraft() {
-    const { capacity, model } = store.getState().params.selling
+    const { capacity, model, brand_id, category_id } = store.getState().params.selling
     // All pages of the listing before close, also those that lie below something else.
     resume('Categories')
     navigate('Categories')
+    const isChosen = model?._id === capacity?.modelId && model?.brand_id === brand_id
     // Who has gone back from all its pages sees first which device it is about.
-    if (capacity && capacity.modelId === model?._id) navigate('FirstConfirmationPage')
+    if (capacity && isChosen && model?.category_id === category_id) navigate('FirstConfirmationPage')
   }
 
   function open(draft?: Selling) {
