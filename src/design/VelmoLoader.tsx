@@ -19,10 +19,11 @@ type Props = {
   text?: string
   /** For a wait that the user may give up. Without it the back button is blocked too. */
   onBack?: () => void
+  backTitle?: string
 }
 
 /** Covers the screen while a request runs, and blocks touches. */
-export function VelmoLoader({ isVisible, isReading = false, onBack, ...props }: Props) {
+export function VelmoLoader({ isVisible, isReading = false, onBack, backTitle, ...props }: Props) {
   // It keeps its text while it fades out.
   const [text, setText] = useState(props.text)
   if (isVisible && text !== props.text) setText(props.text)
@@ -58,7 +59,12 @@ export function VelmoLoader({ isVisible, isReading = false, onBack, ...props }: 
             </AppText>
           )}
           {onBack && (
-            <AppButton variant="plain" title={translate('back')} onPress={onBack} style={styles.back} />
+            <AppButton
+              variant="plain"
+              title={backTitle ?? translate('back')}
+              onPress={onBack}
+              style={styles.back}
+            />
           )}
         </View>
       ) : (

@@ -62,17 +62,14 @@ export async function postDraft(
     return fee
   }
 
-  /** Its fee is used up. */
-  async function endFee() {
-    const { fee } = current()
-    if (fee && !isTradeIn) await endPayment(fee.checkoutId)
-  }
-
   async function post(): Promise<Posted> {
+    const { fee } = current()
     const reply = await repeated(async () => (isWanted() ? send(current()) : noAnswer()))
-    if (!asksForFee(reply.message)) return reply
-    await endFee()
-    return (await takeFee()) ? post() : reply
+    const isFeeDue = asksForFee(reply.message)
+    // Either way it is used up.
+    if (fee && !isTradeIn && (reply.product_id || isFeeDue))
+      await endPayment(fee.checkoutId).catch(crash.recordError)
+    return isFeeDue && isWanted() && (await takeFee()) ? post() : reply
   }
 
   async function start() {
@@ -92,7 +89,6 @@ export async function postDraft(
     crash.recordError(error)
     return noAnswer()
   })
-  if (product_id) await endFee().catch(crash.recordError)
   const answer = product_id ? { product_id } : { refusal: code ? message : undefined }
   const answered = isWanted() ? withDraft(drafts(), { ...current(), answer }) : drafts()
   dispatch(product_id ? successPostProduct(answered) : failPostProduct(answered))

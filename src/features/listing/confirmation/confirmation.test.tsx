@@ -250,7 +250,7 @@ test('a listing that is cancelled on its way may be there, and nobody calls it r
   await agree()
   await press('btnNext enabled')
   await screen.findByText(/^Your listing is being sent/)
-  fireEvent.press(screen.getByText('Back'))
+  fireEvent.press(screen.getByText('Continue'))
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
   act(cancelListing)
   await screen.findByText(/^We may have received the listing that you cancelled/)

@@ -181,20 +181,25 @@ async function pass(seconds: number) {
       screen.queryAllByTestId(THANKS, { includeHiddenElements: false }).length > 0
     if (!isThanked || !one || one.isReceived) continue
     note(`reads that phone ${one.number} was received`)
-    one.isReceived = true
-    if (!isThere(one) && !one.isDeleted) falsehood ??= 'a phone is called received that is not there'
+    readReceipt(one)
   }
 }
 
-/** A line doesn't name its phone. */
+/** The phone whose draft has been sent or answered last. */
+function last() {
+  const { key } = app.params().drafts.at(-1).sent
+  return phones.findLast((one) => one.key === key)!
+}
+
 function readLine(text: string) {
   note(`reads "${text}"`)
   if (text === en.cancelledListing) for (const one of phones) one.isWarned ||= one.isGivenUp
-  if (text !== en.preApprovedListing.title1 && text !== en.tradeIn.requestSent) return
-  const received = phones.findLast((one) => !one.isReceived && !one.isGivenUp && isThere(one))
-  if (received) received.isReceived = true
-  else if (!phones.some((one) => listed(one).length || one.isDeleted))
-    falsehood ??= 'a phone is called received that is not there'
+  if (text === en.preApprovedListing.title1 || text === en.tradeIn.requestSent) readReceipt(last())
+}
+
+function readReceipt(one: Phone) {
+  one.isReceived = true
+  if (!isThere(one) && !one.isDeleted) falsehood ??= 'a phone is called received that is not there'
 }
 
 /** Presses "Sell Now", and answers what is asked there. */
@@ -267,13 +272,14 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) 
 async function confirm(next: Way | undefined, isTradeIn = false) {
   const one = current()
   if (!one || one.isReceived || one.isGivenUp) return
-  app.dispatch(app.updateSelling(fieldsOf(one)))
   const page = isTradeIn ? 'DeviceTradeIns' : 'PriceConfirmation'
   app.resume('Categories')
   app.navigate(page)
   do await pass(1)
   while (isPosting())
   if (one.isReceived) return
+  app.dispatch(app.updateSelling(fieldsOf(one)))
+  await pass(1)
   const fees = await readFees()
   way = next
   one.confirmed.push(isTradeIn ? 'trade-in' : textOf(one.content))
@@ -349,13 +355,8 @@ function tryAgain() {
   const [button] = screen.queryAllByText(en.tryAgain)
   if (!button) return
   fireEvent.press(button)
-  wantLast()
-}
-
-/** Whoever sends a phone again wants it on sale, though they have deleted it. Its draft is the last one then. */
-function wantLast() {
-  const { key } = app.params().drafts.at(-1).sent
-  phones.findLast((one) => one.key === key)!.isDeleted = false
+  // Whoever sends a phone again wants it on sale, though they have deleted it.
+  last().isDeleted = false
 }
 
 // The histories
@@ -469,7 +470,7 @@ beforeAll(() => {
     if (button.text === en.newListing)
       Object.assign(asked, { isGivenUp: true, isWarned: message.includes(en.mayBeListed) })
     button.onPress!()
-    if (button.text === en.sendAgain) wantLast()
+    if (button.text === en.sendAgain) last().isDeleted = false
   })
   phone.setUp(loadModules)
   jest.mocked(AccessibilityInfo.announceForAccessibility).mockImplementation(readLine)

@@ -13,6 +13,7 @@ export function PostingLoader() {
       isVisible={isPosting}
       text={isSlow ? translate('listingIsSent') : undefined}
       onBack={isSlow ? () => finish('ProductsScreen') : undefined}
+      backTitle={translate('continue')}
     />
   )
 }
