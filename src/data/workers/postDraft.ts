@@ -108,7 +108,7 @@ export async function postDraft(
   // What was refused would be refused again.
   if (code) openToast(`${notConfirmed}: ${message}`, 'e', '', undefined, LONG_STAY)
   else
-    openToast(notConfirmed, 'e', translate('tryAgain'), () =>
-      dispatch(requestPostProduct(selling, navigation, postFail)),
-    )
+    openToast(notConfirmed, 'e', translate('tryAgain'), () => {
+      if (isWanted()) dispatch(requestPostProduct(selling, navigation, postFail))
+    })
 }
