@@ -1,9 +1,10 @@
-import { useEffect } from 'react'
+import { createElement, useEffect } from 'react'
 
 const FEATURE = '#/features/payment'
 export const LENDERS = ['TabbyPayment', 'TamaraPayment', 'TamamPayment']
 const MODULES = ['#/app/shell/links', '#/data/profile', '#/data/session', '#/navigation/navigate']
 MODULES.push('./stage', `${FEATURE}/screen/usePayment`, `${FEATURE}/shared/settle`)
+MODULES.push(`${FEATURE}/screen/BankPageNotice`)
 MODULES.push(...LENDERS.map((name) => `${FEATURE}/instalments/${name}`))
 const RESULTS = ['OrderStatusScreen', 'BidStatusScreen', 'SellerPaymentStatus']
 
@@ -19,7 +20,7 @@ type PayButton = { isBusy: boolean; press: () => Promise<unknown> }
 
 /**
  * The app as far as it takes payments. Of the screens only the lenders' are real: the others are empty, and the payment's
- * has a button to pay.
+ * has a button to pay, and the warning of a bank's page that may be open.
  */
 export function openPaymentApp() {
   const modules = loadModules()
@@ -32,10 +33,11 @@ export function openPaymentApp() {
   function Payment({ route: { key, params } }: { route: Route }) {
     const { method, payable, product, actionType } = params
     const pay = modules.usePayment({ params, ...payable }, method, CARD, NATIONAL_ID)
-    const isChecking = modules.useIsChecking(actionType === 'sell' ? 'fee' : product._id)
+    const subject = actionType === 'sell' ? 'fee' : product._id
+    const isChecking = modules.useIsChecking(subject)
     const isBusy = isChecking || pay.isPaying
     useEffect(() => void buttons.set(key, { isBusy, press: pay.onPayNowPressHandler }))
-    return null
+    return createElement(modules.BankPageNotice, { subject, isPaying: pay.isPaying })
   }
   const lenders = LENDERS.map((name) => [name, modules[name]])
   modules.openStage(['Home', Home], ['Payment', Payment], ...lenders, ...RESULTS, 'PhoneNumberScreen')

@@ -4,14 +4,13 @@ import { readText, writeText } from '#/platform/storage'
 
 import {
   isForSame,
-  isHoldingUp,
   isOver,
   isUnpaid,
+  mayComeOtherwise,
   newsOf,
   type OpenPayment,
   type PaidThing,
   type Standing,
-  standingOf,
   withAnswer,
 } from './paymentState'
 import type { Id } from './records'
@@ -60,9 +59,9 @@ export const isOfEarlierStart = (id: Id) => !keptSinceStart.has(id)
 export async function keepPayment(id: Id, thing: PaidThing) {
   const ownerId = (await readUser())?._id
   if (!ownerId) throw new Error('Nobody is signed in.')
-  const payment = { ...thing, id, ownerId, openedAt: Date.now() }
+  const payment: OpenPayment = { ...thing, id, ownerId, spokenAt: Date.now() }
   try {
-    await change((payments) => [...payments, payment])
+    await change((payments) => [...withOtherTries(payments, payment, 'begun'), payment])
   } catch (error) {
     await endPayment(id).catch(() => {})
     throw error
@@ -70,40 +69,39 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   keptSinceStart.add(id)
 }
 
+/** Notes in the other tries for the same thing what their buyer has done by this one. */
+const withOtherTries = (payments: OpenPayment[], payment: OpenPayment, otherwise: 'begun' | 'paid') =>
+  payments.map((other) =>
+    isForSame(payment, other) && other.otherwise !== 'paid' ? { ...other, otherwise } : other,
+  )
+
 /** What the provider's side has said. That the payment was unpaid before is outdated then, as an answer and as news. */
 export const noteWord = (id: Id, word: OpenPayment['word']) =>
   changeOne(id, (payment) => {
     if (payment.answer === 'paid') return payment
-    return { ...payment, word, answer: undefined, told: isUnpaid(payment.told) ? undefined : payment.told }
+    const told = isUnpaid(payment.told) ? undefined : payment.told
+    return { ...payment, word, spokenAt: Date.now(), answer: undefined, told }
   })
 
 export const noteTold = (id: Id, told: Standing) => changeOne(id, (payment) => ({ ...payment, told }))
 
-/** Answers how the payment stands now, and what its buyer is to be told. Each news is answered once. */
+/** Answers the payment as it stands now, and what its buyer is to be told. Each news is answered once. */
 export async function noteAnswer(asked: OpenPayment, answer: Standing) {
   let payment = withAnswer(asked, answer)
   let news: Standing | undefined
-  let isFollowed = false
   await change((payments) => {
     const kept = payments.find(({ id }) => id === asked.id)
     if (!kept) return payments
     // "Unpaid" counts only if nothing was heard since the question.
-    const isOutdated = isUnpaid(answer) && (kept.word !== asked.word || kept.answer !== asked.answer)
+    const isOutdated = isUnpaid(answer) && (kept.spokenAt !== asked.spokenAt || kept.answer !== asked.answer)
     payment = isOutdated ? kept : withAnswer(kept, answer)
-    const others = payments.filter((other) => isForSame(kept, other))
-    isFollowed = others.some((other) => payments.indexOf(other) > payments.indexOf(kept))
-    // The same buyer may get by another try what can't be had by this one: they hear of that first.
-    const isOpen = others.some((other) => isHoldingUp(other) && !isUnpaid(standingOf(other)))
-    news = newsOf(payment)
     // In the background nobody would read it.
-    if (isInBackground() || (news === 'gone' && isOpen)) news = undefined
+    news = isInBackground() || mayComeOtherwise(payment, payments) ? undefined : newsOf(payment)
     const told = { ...payment, told: news ?? payment.told }
-    return payments.flatMap((other) => {
-      if (other.id === told.id) return isOver(told) ? [] : told
-      return told.answer === 'paid' && others.includes(other) ? { ...other, isPaidOtherwise: true } : other
-    })
+    const others = told.answer === 'paid' ? withOtherTries(payments, told, 'paid') : payments
+    return others.flatMap((other) => (other.id !== told.id ? other : isOver(told) ? [] : told))
   }).catch(crash.recordError)
-  return { payment, standing: standingOf(payment), news, isFollowed }
+  return { payment, news }
 }
 
 export const endPayment = (id: Id) => change((payments) => payments.filter((payment) => payment.id !== id))

@@ -34,19 +34,19 @@ export type OpenPayment = PaidThing & {
   /** The checkout's, which the link from a bank's page names; of a bid its own. */
   id: Id
   ownerId: Id
-  openedAt: number
   /**
    * What the provider's side has said last: "left" is a page that may still be open, "failed" an end without a word on
    * the money. Nothing while a card is charged, or when that was cut off.
    */
   word?: 'paid' | 'declined' | 'left' | 'failed'
-  /** What the marketplace has answered since then, and from when on. */
+  /** When that was; at first, when the payment was opened. */
+  spokenAt: number
+  /** What the marketplace has answered last since then. */
   answer?: Standing
-  answeredAt?: number
   /** What the buyer was told last since then. */
   told?: Standing
-  /** The buyer has paid for the same thing by another try. */
-  isPaidOtherwise?: boolean
+  /** What the same buyer has done about the same thing by another try: begun one after this, or paid by any. */
+  otherwise?: 'begun' | 'paid'
 }
 
 /** What a payment is for: a product, or a fee, which is the same whatever listing it was opened for. */
@@ -62,36 +62,37 @@ const isByCard = (thing: PaidThing) => !('lender' in thing && thing.lender)
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
-/** Also by a clock that was ahead at that time, and has been set right since. */
-const isWithin = (age: number, time = 0) => Math.abs(Date.now() - time) < age
+/** Also by a clock that was ahead then, and has been set right since. */
+const isWithin = (age: number, { spokenAt }: OpenPayment) => Math.abs(Date.now() - spokenAt) < age
 
 /** The payment after an answer of the marketplace. Money that has arrived stays, and what came for something gone goes back. */
 export function withAnswer(payment: OpenPayment, answer: Standing): OpenPayment {
   if (payment.answer === 'paid' || (payment.answer === 'gone' && answer === 'refused')) return payment
   // What was pending and isn't paid now was refused by the provider: no money comes any more.
   const isDeclined = payment.answer === 'pending' && isUnpaid(answer)
-  const answeredAt = payment.answer === answer ? payment.answeredAt : Date.now()
-  return { ...payment, answer, answeredAt, word: isDeclined ? 'declined' : payment.word }
+  return { ...payment, answer, word: isDeclined ? 'declined' : payment.word }
 }
 
-/** The marketplace has no word for a fee that is pending: one that was charged has a day to arrive, any other a minute. */
-const isFeePending = ({ kind, word, openedAt, answeredAt }: OpenPayment) =>
-  kind === 'fee' &&
-  word !== 'declined' &&
-  (word === 'paid' ? isWithin(DAY, openedAt) : isWithin(MINUTE, answeredAt))
+/** For how long after the provider's last word money may be on its way that the marketplace calls unpaid. */
+function timeToArrive(payment: OpenPayment) {
+  const { kind, word } = payment
+  if (!word && isByCard(payment)) return 5 * MINUTE
+  // The marketplace has no word for a fee that is pending.
+  if (kind !== 'fee' || word === 'declined') return 0
+  return word === 'paid' ? DAY : MINUTE
+}
 
-/** How it stands; nothing while nobody knows, or while money may be on its way that the marketplace calls unpaid. */
+/** How it stands; nothing while nobody knows. */
 export function standingOf(payment: OpenPayment): Standing | undefined {
-  const { kind, word, answer, openedAt, isPaidOtherwise } = payment
+  const { kind, answer, otherwise } = payment
   if (!isUnpaid(answer)) return answer
-  const isCharging = !word && isByCard(payment) && isWithin(5 * MINUTE, openedAt)
-  if (isCharging || isFeePending(payment)) return undefined
+  if (isWithin(timeToArrive(payment), payment)) return undefined
   // Nobody has two bids on one product.
-  return kind === 'bid' && isPaidOtherwise ? 'gone' : answer
+  return kind === 'bid' && otherwise === 'paid' ? 'gone' : answer
 }
 
 /** A payment that nobody decides on holds up others for the same thing, but not for ever. */
-export const isHoldingUp = ({ openedAt }: OpenPayment) => isWithin(DAY, openedAt)
+export const isHoldingUp = (payment: OpenPayment) => isWithin(DAY, payment)
 
 /** What the buyer has to hear: how it stands, where that differs from what they were told last. */
 export function newsOf(payment: OpenPayment): Standing | undefined {
@@ -105,12 +106,17 @@ export function newsOf(payment: OpenPayment): Standing | undefined {
   return isAwaited || standing === 'gone' ? standing : undefined
 }
 
+/** Whether the same buyer may get by another try what can't be had by this one. They hear of that first. */
+export const mayComeOtherwise = (payment: OpenPayment, payments: OpenPayment[]) =>
+  standingOf(payment) === 'gone' &&
+  payments.some((other) => isForSame(payment, other) && isHoldingUp(other) && !isUnpaid(standingOf(other)))
+
 /** Whether nothing can change any more that its buyer would have to hear. To be asked after an answer. */
 export function isOver(payment: OpenPayment) {
-  const { kind, word, answer, told, openedAt } = payment
+  const { kind, word, answer, told } = payment
   // A paid fee is kept for the next listing.
   if (answer === 'paid') return told === 'paid' && kind !== 'fee'
-  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isWithin(DAY, openedAt))
+  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isWithin(DAY, payment))
 }
 
 /**
@@ -121,7 +127,7 @@ export const isAtBank = (payment: OpenPayment) =>
   isByCard(payment) &&
   payment.answer !== 'paid' &&
   (payment.word === 'left' || (payment.word === 'failed' && payment.kind === 'fee')) &&
-  isWithin(DAY, payment.openedAt)
+  isWithin(DAY, payment)
 
 /** Most payments arrive within minutes, if they do. */
-export const isRecent = ({ openedAt }: OpenPayment) => isWithin(10 * MINUTE, openedAt)
+export const isRecent = (payment: OpenPayment) => isWithin(10 * MINUTE, payment)

@@ -1304,7 +1304,7 @@ export const en = {
   messagePriceChanged: 'Please click on continue to see the updated price and complete the purchase',
   btnPriceChaged: 'Continue',
   addressChangedTitle: 'Your address has changed',
-  addressChanged: 'Nothing was charged yet. Check the address that the order goes to, and pay then.',
+  addressChanged: 'Nothing was charged. Check where your order goes, and then pay.',
   sppDelete: 'Delete Product',
   sppShare: 'Share Product',
   willDeleteProduct: 'You’re about to delete the product',
@@ -1542,9 +1542,9 @@ export const en = {
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',
   earlierPaymentUnknown:
     'We couldn’t check your earlier payment, so nothing was charged now. Try again in a few minutes.',
-  paidOtherwise: 'Your payment has arrived. If another try to pay took money too, that goes back to you.',
+  paidOtherwise: 'Your payment has arrived. Any money that another try took goes back to you.',
   feeHasArrived: 'Your listing fee has arrived. It counts for your next listing.',
-  feeHasNotArrived: 'Your listing fee hasn’t arrived. If your bank took it, it counts as soon as it does.',
+  feeHasNotArrived: 'We haven’t received this listing fee. If your bank took it, it counts once it arrives.',
   feeChangedTitle: 'The fee has changed',
   feeChanged: 'It is {{fee}} now. Nothing was charged.',
   feeNotDue: 'You have no fee to pay any more. You can post your listing now.',
@@ -1552,15 +1552,14 @@ export const en = {
   yourPaymentUnderProcess:
     'Your payment is now under process. You can check your order status in your order section.',
   paymentFailed: 'Payment failed!',
-  paidForWhatIsGone:
-    'This payment came too late: the product is no longer on sale. Any money that it took goes back to you.',
+  paidForWhatIsGone: 'The product is no longer on sale. Any money that this payment took goes back to you.',
   productIsGone: 'This product is no longer available',
   nothingWasCharged: 'Nothing was charged.',
-  leftBeforePaying: 'Another page opened before your earlier payment began, so nothing was charged for it.',
+  leftBeforePaying: 'We stopped the payment that you had just started. Nothing was charged for it.',
   otherCardUnderWay:
-    'Another card is still being charged, so nothing was charged now. Try again in a minute.',
+    'Another card payment is still under way, so nothing was charged now. Try again in a minute.',
   bidNotPlaced:
-    'This bid wasn’t placed. Any money that was taken for it goes back to you. If you already have a bid on this product, that one counts.',
+    'This bid wasn’t placed. Any money that it took goes back to you. If you have an earlier bid on this product, it still counts.',
   madapaymentfailedmsg:
     'Sorry! Please select Mada payment option in order to be able to complete your purchase successfully.',
   yourCardWasDeclined:

@@ -72,7 +72,7 @@ export type OrderStatusRouteParams = {
   isReservation?: boolean
   /** The product can't be bought any more, which the marketplace answers as it does a declined card. */
   isGone?: boolean
-  /** The provider calls the bid paid, but the marketplace hasn't taken it: another one of the buyer's may stand. */
+  /** It was for a bid, which isn't placed then. Another one of the same buyer may stand. */
   isBidRefused?: boolean
 }
 

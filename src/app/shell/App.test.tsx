@@ -267,7 +267,7 @@ test.each([
   const { checkoutId, order_id: orderId } = await buy.post('v1 product/purchase', purchase)
   await buy.post(`root pay/${checkoutId}`, { outcome })
   const thing = { kind: 'card', orderId, productId, optionId: paymentId, word: 'left' }
-  const payment = { ...thing, id: checkoutId, ownerId, openedAt: Date.now() - 3_600_000 }
+  const payment = { ...thing, id: checkoutId, ownerId, spokenAt: Date.now() - 3_600_000 }
   await AsyncStorage.setItem('openPayments', JSON.stringify([payment]))
 
   await openApp({ link: `velmo://result?id=${checkoutId}` })

@@ -257,7 +257,7 @@ test('no second card is charged while one is, which its buyer reads at once', as
   act(() => push('Payment', payable.params))
   typeCard()
   press('Pay')
-  await screen.findByText(/Another card is still being charged/)
+  await screen.findByText(/Another card payment is still under way/)
   expect(charge).toHaveBeenCalledTimes(1)
   await act(async () => answer({ status: 'declined' }))
   fireEvent.press(await screen.findByText('Pay'))
@@ -306,7 +306,7 @@ test('a payment that its buyer leaves while the price is confirmed is not on rec
   await waitFor(() => expect(confirm).toHaveBeenCalled())
   act(() => goBack())
   answer(true)
-  await screen.findByText(/nothing was charged/)
+  await screen.findByText(/Nothing was charged/)
   expect(await readPayments()).toEqual([])
 })
 

@@ -65,7 +65,10 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
       addressId,
       promoCodeId: price.promoCodeId,
       getPaymentId: offers.getPaymentId,
-      confirm: async () => (await price.confirm()) && delivery.confirm(),
+      async confirm() {
+        const [isSamePrice, isSameAddress] = await Promise.all([price.confirm(), delivery.confirm()])
+        return isSamePrice && isSameAddress
+      },
     },
     row,
     form.card,

@@ -210,7 +210,7 @@ test('tells nobody who has left meanwhile that the price has changed, but that n
     ),
   )
   expect(showAlert).not.toHaveBeenCalled()
-  await screen.findByText(/nothing was charged/)
+  await screen.findByText(/Nothing was charged/)
   expect(charged()).toEqual([])
 })
 
@@ -223,7 +223,7 @@ test('rests while it pays, and charges nothing for who goes back meanwhile', asy
   fireEvent.press(screen.getByText('Back'))
   expect(currentRoute()!.name).toBe('ProductsScreen')
   await act(async () => release())
-  await screen.findByText(/nothing was charged/)
+  await screen.findByText(/Nothing was charged/)
   expect(charged()).toEqual([])
 })
 

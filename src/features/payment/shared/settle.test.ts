@@ -216,6 +216,18 @@ test.each([
   expect(stage.route()).toBe(route)
 })
 
+test('the link that started the app is news once, though the system hands it out at each start', async () => {
+  const id = await OPEN.card()
+  const [payment] = await readPayments()
+  const asLaunched = { ...payment, id: `${id}0`, word: 'left' }
+  await AsyncStorage.setItem('openPayments', JSON.stringify([asLaunched]))
+  for (const name of ['OrderStatusScreen', 'Home']) {
+    await act(() => followReturn(`velmo://result?id=${id}0`))
+    expect(stage.route()!.name).toBe(name)
+    act(() => navigate('Home'))
+  }
+})
+
 test("a bank's page that is closed after another one has paid leaves the thanks in front", async () => {
   const paid = await OPEN.card()
   await pay()
@@ -250,7 +262,7 @@ test('who has bought a product in another app is not told that somebody else has
   screen.getByText(/Your earlier payment has arrived/)
   await act(settlePayments)
   await pass(10)
-  screen.getByText(/If another try to pay took money too, that goes back/)
+  screen.getByText(/that another try took goes back/)
   expect(await readPayments()).toMatchObject([{ told: 'gone' }])
 })
 
@@ -329,6 +341,15 @@ test('a paid fee counts for the next listing, also after another one was begun',
   stage.dispatch({ type: 'CLEAR_SELLING' })
   expect(await act(hasFeeArrived)).toBe(true)
   expect(await readPaidFees()).toMatchObject([{ checkoutId: id }])
+})
+
+test("who has left the bank's page for a fee a while ago may pay again at once, also on a slow network", async () => {
+  await noteWord(await OPEN.fee(), 'left')
+  jest.setSystemTime(Date.now() + 120_000)
+  await control(marketplace, 'fault', { path: 'acknowledgement', delay: 10_000 })
+  const trying = hasFeeArrived()
+  await pass(11)
+  expect(await trying).toBe(false)
 })
 
 test('a fee that arrived while its seller was in another app opens its page at the next try', async () => {

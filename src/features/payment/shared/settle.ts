@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 
-import { noteAnswer, noteTold, noteWord, readPayments } from '#/data/openPayments'
-import { isHoldingUp, type OpenPayment, type Subject, subjectOf } from '#/data/paymentState'
+import { isOfEarlierStart, noteAnswer, noteTold, noteWord, readPayments } from '#/data/openPayments'
+import { isHoldingUp, type OpenPayment, standingOf, type Subject, subjectOf } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
@@ -13,10 +13,10 @@ import { openLine, openNews, tellOutcome } from './tellOutcome'
 
 const PAUSE = 2000
 
-/** How long somebody who waits is kept waiting. A fee counts as unpaid only after a minute. */
+/** How long somebody who waits is kept waiting. A fee has a minute to arrive, and on a slow network that is heard later. */
 function patienceFor(payment: OpenPayment) {
   if (!isHoldingUp(payment)) return 0
-  return payment.kind === 'fee' ? 65_000 : 30_000
+  return payment.kind === 'fee' ? 70_000 : 30_000
 }
 
 /** Nothing also when the device can't read it: whoever has paid is asked after again, and reads of no failure now. */
@@ -47,17 +47,18 @@ export const useIsChecking = (subject: Subject) =>
     () => awaited.includes(subject),
   )
 
+const isAwaited = (payment: OpenPayment) => awaited.includes(subjectOf(payment))
+
 /** Asks the marketplace how a payment stands, and tells its owner what is news to them. */
-async function ask(payment: OpenPayment, isAwaited = false) {
-  const answer = await askMarketplace(payment, isAwaited)
+async function ask(asked: OpenPayment) {
+  const answer = await askMarketplace(asked, isAwaited(asked))
   if (!answer) return undefined
-  const { payment: heard, standing, news, isFollowed } = await noteAnswer(payment, answer.status)
+  const { payment, news } = await noteAnswer(asked, answer.status)
   if (news) {
     refreshFor(payment.ownerId, payment.productId)
-    const isWaiting = isAwaited || awaited.includes(subjectOf(payment))
-    tellOutcome(heard, { ...answer, status: news }, isWaiting, isFollowed)
+    tellOutcome(payment, { ...answer, status: news }, isAwaited(payment))
   }
-  return standing
+  return standingOf(payment)
 }
 
 /** Repeats the question for somebody who waits. Answers nothing when nobody knows in time. */
@@ -69,7 +70,7 @@ async function waitFor(payment: OpenPayment) {
     for (;;) {
       const left = Math.max(until - Date.now(), PAUSE)
       const current = (await readPayment(payment.id)) ?? payment
-      const standing = await withTimeout(ask(current, true), undefined, left)
+      const standing = await withTimeout(ask(current), undefined, left)
       if (standing || Date.now() + PAUSE > until) return standing
       await new Promise((resolve) => setTimeout(resolve, PAUSE))
     }
@@ -84,7 +85,7 @@ export async function settlePayment(id: Id) {
   if (!payment || (await waitFor(payment))) return
   const unsettled = await readPayment(id)
   // Who has been told something goes by that: another payment for the same thing may have arrived meanwhile.
-  if (!unsettled || unsettled.told || unsettled.isPaidOtherwise) return
+  if (!unsettled || unsettled.told || unsettled.otherwise) return
   await noteTold(id, 'pending')
   tellOutcome(payment, { status: 'pending' }, true)
 }
@@ -93,7 +94,9 @@ export async function settlePayment(id: Id) {
 export async function followReturn(url: string | null) {
   const checkoutId = url && /result|^velmo:/.test(url) && /[?&]id=([^&#]+)/.exec(url)?.[1]
   if (!checkoutId) return
-  await noteWord(checkoutId, 'failed')
+  // The system hands out the link that started the app at later starts, too.
+  const isKnown = isOfEarlierStart(checkoutId) && (await readPayment(checkoutId))?.word === 'failed'
+  if (!isKnown) await noteWord(checkoutId, 'failed')
   await settlePayment(checkoutId)
 }
 

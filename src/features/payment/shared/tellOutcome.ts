@@ -20,12 +20,12 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
 /**
  * Opens the page that says how a payment stands, for a user who is at what was paid for. Anywhere else it would cover or
- * close what they have gone on to: there a line says so. `isFollowed`: they have begun another try since.
+ * close what they have gone on to: there a line says so.
  */
-export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean, isFollowed = false) {
+export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const isPaid = answer.status === 'paid'
   // Nobody else expects a failure, and it would pass for that of the other try.
-  const isExpected = (isAwaited || payment.told === 'pending') && !isFollowed && !payment.isPaidOtherwise
+  const isExpected = (isAwaited || payment.told === 'pending') && !payment.otherwise
   // There is no page for a fee that is on its way.
   const hasPage = payment.kind === 'fee' ? isPaid : !isUnpaid(answer.status) || isExpected
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
@@ -48,7 +48,7 @@ function lineOf(payment: OpenPayment, status: Standing) {
   }
   if (status === 'pending') return 'paymentPending'
   if (payment.kind === 'fee') return 'feeHasNotArrived'
-  return payment.isPaidOtherwise ? 'paidOtherwise' : 'earlierPaymentHasFailed'
+  return payment.otherwise === 'paid' ? 'paidOtherwise' : 'earlierPaymentHasFailed'
 }
 
 /** Leaves a product that can't be had any more: what its pages lead to would be refused. */
@@ -100,7 +100,7 @@ function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
 }
 
 function showBid(
-  { bidId, productId, lender, sellerId, word }: OpenPayment & { kind: 'bid' },
+  { bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' },
   status: Answer['status'],
 ) {
   if (status === 'pending')
@@ -110,7 +110,7 @@ function showBid(
       status: FAILED,
       productId,
       isGone: status === 'gone',
-      isBidRefused: word === 'paid',
+      isBidRefused: true,
     })
   navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
 
