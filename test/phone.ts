@@ -3,7 +3,7 @@ import { AppState, DeviceEventEmitter, Linking } from 'react-native'
 
 /** What stays loaded when the app starts anew: packages, the secure store, and tables that hold nothing of a user. */
 const KEPT = /node_modules|secureStore|src.(constants|i18n)\//
-const MOCKED = ['AccessibilityInfo', 'AppState', 'DeviceEventEmitter', 'Linking', 'NativeModules']
+const MOCKED = ['AccessibilityInfo', 'Alert', 'AppState', 'DeviceEventEmitter', 'Linking', 'NativeModules']
 
 const listeners = new Set<{ name: string; listen: (event: unknown) => void }>()
 let due: { at: number; happen: () => void }[] = []

@@ -3,10 +3,12 @@ import { useState } from 'react'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
+import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
+import { showAlert } from '#/platform/alert'
 import { trackClickPurchase } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
 
@@ -14,8 +16,9 @@ import type { Payable } from '../cards/purchase'
 import type { Card } from '../cards/useCardForm'
 import { useCardPayment } from '../cards/useCardPayment'
 import { useInstalments } from '../instalments/useInstalments'
-import { showRefusal } from '../refusal'
+import { isGone } from '../shared/askMarketplace'
 import { isPaidAlready } from '../shared/settle'
+import { leaveProduct } from '../shared/tellOutcome'
 import { tellNothingWasCharged } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
@@ -49,10 +52,14 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     else tellNothingWasCharged()
   }
 
-  /** What fails does so before any money moves. */
-  function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
+  /** What fails does so before any money moves. No other way to pay helps where somebody else has got the product. */
+  async function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
+    const isSold = !isFee && (await withTimeout(isGone(product._id), false, 3000))
     if (!isInFront()) return tellNothingWasCharged()
-    return isFee ? showError(reason) : showRefusal(product._id, reason)
+    if (!isSold) return showError(reason)
+    showAlert(translate('productIsGone'), translate('nothingWasCharged'), [
+      { text: translate('ok'), onPress: () => leaveProduct(product._id) },
+    ])
   }
 
   /** Settles when the button may take the next press. */

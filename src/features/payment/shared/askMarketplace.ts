@@ -8,16 +8,19 @@ import {
   putAPI,
   resultOf,
 } from '#/data/http'
+import { readListing } from '#/data/listings'
 import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
+import { isUnavailable } from '#/features/product/shared/availability'
 import { crash } from '#/platform/crash'
-
-import { isGone } from '../refusal'
 
 /** How the marketplace says a payment stands. "pending" while its provider still checks. */
 export type Answer = { status: Standing; paymentType?: string }
+
+/** Whether nobody can have the product any more, as far as the marketplace says so. */
+export const isGone = (productId: Id) => readListing(productId).then(isUnavailable, () => false)
 
 /** Answers nothing when nobody knows. Where nobody waits for the answer, an ended session asks for no sign-in. */
 export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): Promise<Answer | undefined> {
@@ -25,8 +28,7 @@ export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): 
   const { kind, productId, word } = payment
   // Who hasn't paid is answered like who has, while somebody else got the product.
   const mayHavePaid = kind !== 'fee' && word !== 'declined' && payment.answer !== 'gone'
-  if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId).catch(() => false)))
-    return answer
+  if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId))) return answer
   return { ...answer, status: 'gone' }
 }
 
