@@ -101,9 +101,10 @@ export function newsOf(payment: OpenPayment): Standing | undefined {
   if (standing === told) return undefined
   if (!isUnpaid(standing) || told === 'pending') return standing
   if (word === 'declined') return undefined
-  // Who has left a page unpaid expects no word on that. Where it can't be paid any more, its money may have come too late.
-  const isAwaited = !told && (word === 'paid' || word === 'failed')
-  return isAwaited || standing === 'gone' ? standing : undefined
+  // Who has left a page unpaid, or ended the app at a lender's, expects no word on that. Where it can't be paid any more,
+  // its money may have come too late.
+  const hasLeft = word ? word === 'left' : !isByCard(payment)
+  return (!told && !hasLeft) || standing === 'gone' ? standing : undefined
 }
 
 /** Whether the same buyer may get by another try what can't be had by this one. They hear of that first. */
@@ -116,7 +117,7 @@ export function isOver(payment: OpenPayment) {
   const { kind, word, answer, told } = payment
   // A paid fee is kept for the next listing.
   if (answer === 'paid') return told === 'paid' && kind !== 'fee'
-  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isWithin(DAY, payment))
+  return isUnpaid(answer) && !newsOf(payment) && (word === 'declined' || !isHoldingUp(payment))
 }
 
 /**
@@ -127,7 +128,7 @@ export const isAtBank = (payment: OpenPayment) =>
   isByCard(payment) &&
   payment.answer !== 'paid' &&
   (payment.word === 'left' || (payment.word === 'failed' && payment.kind === 'fee')) &&
-  isWithin(DAY, payment)
+  isHoldingUp(payment)
 
 /** Most payments arrive within minutes, if they do. */
 export const isRecent = (payment: OpenPayment) => isWithin(10 * MINUTE, payment)

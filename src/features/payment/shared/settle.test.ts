@@ -343,6 +343,15 @@ test('a paid fee counts for the next listing, also after another one was begun',
   expect(await readPaidFees()).toMatchObject([{ checkoutId: id }])
 })
 
+test('who never hears of their card reads after some minutes that it has paid for nothing', async () => {
+  await OPEN.card()
+  for (const lines of [0, 1]) {
+    await act(settlePayments)
+    expect(screen.queryAllByText(/earlier payment didn’t go through/)).toHaveLength(lines)
+    jest.setSystemTime(Date.now() + 6 * 60_000)
+  }
+})
+
 test("who has left the bank's page for a fee a while ago may pay again at once, also on a slow network", async () => {
   await noteWord(await OPEN.fee(), 'left')
   jest.setSystemTime(Date.now() + 120_000)

@@ -24,7 +24,7 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
  */
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const isPaid = answer.status === 'paid'
-  // Nobody else expects a failure, and it would pass for that of the other try.
+  // A failure that nobody expects would pass for that of another try.
   const isExpected = (isAwaited || payment.told === 'pending') && !payment.otherwise
   // There is no page for a fee that is on its way.
   const hasPage = payment.kind === 'fee' ? isPaid : !isUnpaid(answer.status) || isExpected
