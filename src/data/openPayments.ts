@@ -46,6 +46,8 @@ const changeOne = (id: Id, edit: (payment: OpenPayment) => OpenPayment) =>
 /** Those of the signed-in user, latest first. Only their owner is told how they stand. */
 export async function readPayments() {
   await last
+  // There may be room for it by now.
+  if (unwritten) await change((payments) => payments).catch(() => {})
   const [user, payments] = await Promise.all([readUser(), load()])
   return payments.filter(({ ownerId }) => ownerId === user?._id).reverse()
 }
