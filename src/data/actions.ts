@@ -175,8 +175,8 @@ export const failPostResponse = () => postResponse.fail()
 /** Lays the fields over the listing draft. */
 export const updateSelling = (selling: Selling) => ({ type: types.UPDATE_SELLING, payload: { selling } })
 /** Opens another listing draft: a new one with these fields alone, or an earlier one as it was left. */
-export const clearSelling = (first?: Selling, replaced?: Selling) => ({
-  type: 'CLEAR_SELLING' as const,
+export const openDraft = (first?: Selling, replaced?: Selling) => ({
+  type: 'OPEN_DRAFT' as const,
   payload: {
     selling: { key: `${Date.now()}-${Math.random()}`, ...first },
     replaced,

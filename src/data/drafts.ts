@@ -15,8 +15,8 @@ export type Draft = {
   fee?: ListingFee
   /** The listing, or why it was refused. Neither when no answer came, and nothing while it is on its way. */
   answer?: { product_id?: Id; refusal?: string }
-  /** An earlier version was received, or had no answer. */
-  hasPrecursor?: boolean
+  /** An earlier try was received, or had no answer. */
+  mayHaveArrived?: boolean
   /** By its seller, who is asked and told nothing more about it. */
   isGivenUp?: boolean
 }
@@ -32,7 +32,7 @@ export function statusOf(draft: Draft | undefined): PostStatus {
 
 /** Whether the marketplace may have some version of it. */
 export const mayBeListed = (draft: Draft | undefined) =>
-  Boolean(draft?.hasPrecursor) || !['unsent', 'refused'].includes(statusOf(draft))
+  Boolean(draft?.mayHaveArrived) || !['unsent', 'refused'].includes(statusOf(draft))
 
 /** Whether its seller would have to see to it, or to send it again. */
 export const hasFailed = (draft: Draft) =>
@@ -69,6 +69,6 @@ export function posted(selling: Selling, before: Draft | undefined): Draft {
     sent: selling,
     revision: (before?.revision ?? 0) + Number(!isRepeat),
     fee: before?.fee,
-    hasPrecursor: mayBeListed(before),
+    mayHaveArrived: mayBeListed(before),
   }
 }

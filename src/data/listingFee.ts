@@ -17,8 +17,14 @@ export const unusedFee = (paid: ListingFee[], drafts: Draft[]) =>
     ({ checkoutId }) => !drafts.some((draft) => draft.fee?.checkoutId === checkoutId && mayBeListed(draft)),
   )
 
-/** For a listing that has none yet. Better one that is refused as used up than another that its seller pays in vain. */
-export const nextFee = (paid: ListingFee[], drafts: Draft[]) => unusedFee(paid, drafts) ?? paid[0]
+/**
+ * For a listing that has none yet. That of a draft which was given up comes last: it may be refused as used up, but if it isn't,
+ * its seller pays no other in vain.
+ */
+export const nextFee = (paid: ListingFee[], drafts: Draft[]) => {
+  const wanted = drafts.filter(({ isGivenUp }) => !isGivenUp)
+  return unusedFee(paid, drafts) ?? unusedFee(paid, wanted)
+}
 
 /** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
 const REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']

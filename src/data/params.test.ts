@@ -1,6 +1,6 @@
 import type { Navigation } from '#/navigation/params'
 
-import { clearSelling, requestAcceptBid, requestAddAddress, requestOrderDetails } from './actions'
+import { openDraft, requestAcceptBid, requestAddAddress, requestOrderDetails } from './actions'
 import { requestReferralCode } from './older/actions'
 import { params, type Params, type StoreAction } from './params'
 import type { Model, Order } from './records'
@@ -41,7 +41,7 @@ test('the draft takes fields one by one, replaces records whole and starts empty
   const held = after({}, first, second)
   expect(held.selling).toEqual({ model: { _id: 'b' } })
   expect(held.isSell).toBe(true)
-  expect(after(held, clearSelling()).selling).toEqual({ key: expect.any(String) })
+  expect(after(held, openDraft()).selling).toEqual({ key: expect.any(String) })
 })
 
 test.each<[StoreAction, Partial<Params>, Partial<Params>]>([

@@ -108,7 +108,7 @@ export type RequestAction = Extract<ReturnType<Creators[keyof Creators]>, { type
 type ChangeAction = {
   type:
     | Exclude<ActionType, RequestType>
-    | 'CLEAR_SELLING'
+    | 'OPEN_DRAFT'
     | 'KEEP_DRAFTS'
     | 'CLEAR_BIDS_DATA'
     | 'CLEAR_PROMOCODE'

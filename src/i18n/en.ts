@@ -295,6 +295,7 @@ export const en = {
   },
   listingNotConfirmed: 'Your listing isn’t confirmed yet',
   listingIsSent: 'Your listing is being sent.\nYou can go on meanwhile.',
+  requestIsSent: 'Your request is being sent.\nYou can go on meanwhile.',
   cancelledListing:
     'We may have received the listing that you cancelled. You can delete it under “My products”.',
   mayBeListed: 'It may have arrived all the same: see “My products”.',

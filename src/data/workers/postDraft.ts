@@ -11,7 +11,7 @@ import {
   requestPostResponse,
   successPostProduct,
 } from '../actions'
-import { type Draft, findDraft, posted, withDraft } from '../drafts'
+import { type Draft, findDraft, hasFailed, posted, withDraft } from '../drafts'
 import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI, repeated } from '../http'
 import { asksForFee, readPaidFees, nextFee } from '../listingFee'
 import { listingFields } from '../listingForm'
@@ -54,7 +54,7 @@ export async function postDraft(
 
   const before = findDraft(drafts(), key)
   keep(posted(selling, before))
-  closeToast(translate('listingNotConfirmed'))
+  if (before && hasFailed(before)) closeToast(translate('listingNotConfirmed'))
 
   async function takeFee() {
     const fee = nextFee(await readPaidFees(), drafts())
@@ -62,9 +62,19 @@ export async function postDraft(
     return fee
   }
 
+  async function trySending() {
+    if (!isWanted()) return noAnswer()
+    try {
+      return await send(current())
+    } catch (error) {
+      keep({ ...current(), mayHaveArrived: true })
+      throw error
+    }
+  }
+
   async function post(): Promise<Posted> {
     const { fee } = current()
-    const reply = await repeated(async () => (isWanted() ? send(current()) : noAnswer()))
+    const reply = await repeated(trySending)
     const isFeeDue = asksForFee(reply.message)
     // Either way it is used up.
     if (fee && !isTradeIn && (reply.product_id || isFeeDue))
@@ -73,15 +83,15 @@ export async function postDraft(
   }
 
   async function start() {
-    const { fee, hasPrecursor, revision } = current()
+    const { fee, mayHaveArrived, revision } = current()
     // What may be listed already has used one up, or owed none.
-    if (!isTradeIn && !fee && !hasPrecursor) await takeFee()
+    if (!isTradeIn && !fee && !mayHaveArrived) await takeFee()
     const reply = await post()
     const { product_id } = reply
     const isRepeat = !isTradeIn && revision === before?.revision
     if (!isRepeat || !product_id || !(await isDeleted(product_id).catch(() => false))) return reply
     // Whoever sends a draft again wants it, though its listing was deleted since.
-    keep({ ...current(), revision: revision + 1 })
+    if (isWanted()) keep({ ...current(), revision: revision + 1 })
     return post()
   }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import { clearSelling, requestSettings, successSettings, updateSelling } from '#/data/actions'
+import { openDraft, requestSettings, successSettings, updateSelling } from '#/data/actions'
 import { readPaidFees } from '#/data/listingFee'
 import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
@@ -48,8 +48,10 @@ async function confirm(changes: Selling = {}, shown = 'txtSellingPrice') {
     category_id: sold.categoryId,
     brand_id: sold.brandId!,
     model: {
-      ...{ _id: model.id, model_id: model.number },
-      ...{ category_id: model.categoryId, brand_id: model.brandId },
+      _id: model.id,
+      model_id: model.number,
+      category_id: model.categoryId,
+      brand_id: model.brandId,
     } as Selling['model'],
     capacity: { id: sold.variantId, modelId: model.id } as Selling['capacity'],
     sell_price: 2400,
@@ -72,7 +74,7 @@ async function confirm(changes: Selling = {}, shown = 'txtSellingPrice') {
     ...changes,
   }
   act(() => {
-    store.dispatch(clearSelling())
+    store.dispatch(openDraft())
     store.dispatch(updateSelling(draft))
     navigate('PriceConfirmation')
   })
@@ -244,6 +246,18 @@ test('who is elsewhere when a listing arrives stays there, and finds it received
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })
 
+test('a listing that had no answer at first may be there, though its repeat was refused', async () => {
+  const body = { code: 429, message: 'Too many requests.' }
+  await control(marketplace, 'fault', { ...POST, times: 1, noReply: 'afterwards' })
+  await control(marketplace, 'fault', { ...POST, times: 1, status: 429, body })
+  await confirm()
+  await agree()
+  await press('btnNext enabled')
+  await screen.findByText(body.message, {}, { timeout: 10_000 })
+  act(cancelListing)
+  await screen.findByText(/^We may have received the listing that you cancelled/)
+})
+
 test('a listing that is cancelled on its way may be there, and nobody calls it received', async () => {
   const release = holdAnswers(POST.path)
   await confirm()
@@ -306,6 +320,10 @@ test('who begins a new listing is asked once about one without an answer, which 
   await agree()
   await passRepeats(() => press('btnNext enabled'))
   const count = posted().length
+  act(() => void store.dispatch(updateSelling({ sell_price: 2350 })))
+  await sellNow()
+  expect(alert).toHaveBeenCalledTimes(1) // A correction is gone on with.
+  act(() => void store.dispatch(updateSelling({ sell_price: 2400 })))
   await sellNow()
   answer('New listing')
   await sellNow()

@@ -6,6 +6,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { AccessibilityInfo, Alert } from 'react-native'
 
+import type { Draft } from '#/data/drafts'
 import { en } from '#/i18n/en'
 
 import { type Pick, playHistories, type Step } from '../../../../test/histories'
@@ -289,7 +290,10 @@ async function confirm(next: Way | undefined, isTradeIn = false) {
   await pass(1)
   if (app.route().name !== 'ListingSecurityMessage') return
   note('is asked for a fee')
-  if (unusedFees().some(({ checkoutId }) => fees.includes(checkoutId)))
+  // A fee on its way with another phone isn't free.
+  const { drafts } = app.params()
+  const taken = drafts.filter((draft: Draft) => !draft.isGivenUp).map(({ fee }: Draft) => fee?.checkoutId)
+  if (unusedFees().some(({ checkoutId }) => fees.includes(checkoutId) && !taken.includes(checkoutId)))
     falsehood ??= 'a fee is asked for again'
   await payFee()
   app.navigate('PriceConfirmation')

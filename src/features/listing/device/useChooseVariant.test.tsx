@@ -11,16 +11,21 @@ const variant = (id: string, modelId: string) => ({ id, modelId }) as Variant
 const photos = [{ uri: 'data:,front', mime: 'image/png', name: 'front.png' }]
 
 test.each([
-  ['another variant is a correction', variant('b', 'phone'), false, true],
-  ['another variant corrects what was posted, too', variant('b', 'phone'), true, true],
-  ['another model brings its own photos', variant('c', 'other'), false, false],
-  ['the same device goes on, also once it was posted', variant('a', 'phone'), true, true],
-])('%s', (_, chosen, isPosted, goesOn) => {
+  ['another variant is a correction', variant('b', 'phone'), undefined, true],
+  ['another variant corrects what had no answer, too', variant('b', 'phone'), {}, true],
+  ['another model brings its own photos', variant('c', 'other'), undefined, false],
+  [
+    'an equal device after one that was received is another listing',
+    variant('a', 'phone'),
+    { product_id: 'p' },
+    false,
+  ],
+])('%s', (_, chosen, answer, goesOn) => {
   const { store, result } = drawHook(useChooseVariant)
   const model = { _id: chosen.modelId } as Model
   store.dispatch(updateSelling({ capacity: variant('a', 'phone'), photos, description: 'Hardly used' }))
   const { selling } = store.getState().params
-  if (isPosted) store.dispatch(keepDrafts([posted(selling, undefined)]))
+  if (answer) store.dispatch(keepDrafts([{ ...posted(selling, undefined), answer }]))
   store.dispatch(updateSelling({ model }))
   act(() => result.current(chosen))
 

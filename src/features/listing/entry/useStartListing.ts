@@ -1,5 +1,5 @@
-import { clearSelling, requestPostProduct } from '#/data/actions'
-import { type Draft, findDraft, hasFailed, mayBeListed, statusOf } from '#/data/drafts'
+import { openDraft, requestPostProduct } from '#/data/actions'
+import { type Draft, findDraft, hasFailed, mayBeListed, postProductStatus, statusOf } from '#/data/drafts'
 import type { Selling } from '#/data/selling'
 import { store, useDispatch } from '#/data/store'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -35,13 +35,13 @@ export function useStartListing() {
   }
 
   function open(draft?: Selling) {
-    dispatch(clearSelling(draft))
+    dispatch(openDraft(draft))
     showDraft()
   }
 
   const goOn = () => resume('Categories') || showDraft()
 
-  /** Who takes it for listed wants to list another device, though the marketplace hasn't confirmed it. */
+  /** Who takes a draft for listed wants to list another device, though the marketplace hasn't confirmed it. */
   function ask(draft: Draft) {
     const { sent, answer } = draft
     const lines = [nameOf(sent), answer?.refusal, mayBeListed(draft) && translate('mayBeListed')]
@@ -64,11 +64,13 @@ export function useStartListing() {
   }
 
   return () => {
-    const { selling, drafts } = store.getState().params
+    const { params } = store.getState()
+    const { selling, drafts } = params
     const draft = findDraft(drafts, selling.key)
     const failed = drafts.findLast(hasFailed)
+    const isCorrected = draft && hasFailed(draft) && postProductStatus(params) === 'unsent'
     // Its pages may be open below, as a link, a message or a purchase has left them.
-    if (selling.capacity && !draft) goOn()
+    if (selling.capacity && (isCorrected || !mayBeListed(draft))) goOn()
     else if (failed) ask(failed)
     else if (draft || !resume('Categories')) open()
   }

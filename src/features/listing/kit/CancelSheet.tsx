@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { readPaidFees, unusedFee } from '#/data/listingFee'
 import { useParam } from '#/data/store'
+import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
@@ -15,7 +16,11 @@ type ConfirmProps = { onPressYes: () => void; onPressNo: () => void }
 
 /** Asks whether the listing is to be given up. */
 function ConfirmCancelModal({ onPressYes, onPressNo }: ConfirmProps) {
-  const { data: paid = [] } = useQuery({ queryKey: ['Paid Fees'], queryFn: readPaidFees, gcTime: 0 })
+  const { data: paid = [] } = useQuery({
+    queryKey: ['Paid Fees', useUser()?._id],
+    queryFn: readPaidFees,
+    gcTime: 0,
+  })
   const hasFee = unusedFee(paid, useParam('drafts')) !== undefined
   return (
     <View testID="modalCancelConfirmation" style={styles.content}>

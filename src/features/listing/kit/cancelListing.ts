@@ -1,4 +1,4 @@
-import { clearSelling, keepDrafts } from '#/data/actions'
+import { openDraft, keepDrafts } from '#/data/actions'
 import { type Draft, findDraft, mayBeListed, withDraft } from '#/data/drafts'
 import { store } from '#/data/store'
 import { closeToast, LONG_STAY, openToast } from '#/design/toast'
@@ -17,7 +17,7 @@ export function cancelListing() {
   const { selling, drafts } = store.getState().params
   const draft = findDraft(drafts, selling.key)
   finish('ProductsScreen')
-  store.dispatch(clearSelling())
+  store.dispatch(openDraft())
   if (draft) giveUp(draft)
   // Only its seller may delete what is there.
   if (mayBeListed(draft)) openToast(translate('cancelledListing'), 'w', '', undefined, LONG_STAY)

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 
-import { clearSelling } from '#/data/actions'
+import { openDraft } from '#/data/actions'
 import { choosePhotos, shrinkPhoto } from '#/platform/photos'
 
 import { usePhotos } from './usePhotos'
@@ -19,7 +19,7 @@ test('a photo that is ready after another listing was begun is none of that', as
   const { store, result } = drawHook(usePhotos)
   await act(async () => void result.current.addFromLibrary())
   expect(result.current.photos).toMatchObject([{ uri: 'first' }])
-  act(() => void store.dispatch(clearSelling()))
+  act(() => void store.dispatch(openDraft()))
   await act(async () => finish(photo('second')))
   expect(result.current).toMatchObject({ photos: [], awaited: 0 })
 })

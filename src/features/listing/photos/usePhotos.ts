@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 
 import { updateSelling } from '#/data/actions'
+import { postProductStatus } from '#/data/drafts'
 import { store, useParam } from '#/data/store'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
@@ -20,18 +21,19 @@ const showNoAccess = (message: string) =>
     { text: translate('openSettings'), onPress: () => void openAppSettings() },
   ])
 
-const openDraft = () => store.getState().params.selling
+const current = () => store.getState().params.selling
 const keepPhotos = (photos: PhotoList) => void store.dispatch(updateSelling({ photos: [...photos] }))
 
-/** Shrinks photos for the open draft, also after the seller has gone back, until another one is opened. */
+/** Shrinks photos for the open draft, also after the seller has gone back, until it is posted or another one is opened. */
 async function place(picked: readonly Picked[], side?: number, showAwaited = (_count: number) => {}) {
-  const { key } = openDraft()
+  const { key } = current()
   for (const [index, photo] of picked.entries()) {
     showAwaited(picked.length - index)
     try {
       const shrunk = await shrinkPhoto(photo, side)
-      if (openDraft().key !== key) return
-      keepPhotos(addPhoto(openDraft().photos ?? NONE, shrunk))
+      const isPosted = ['loading', 'success'].includes(postProductStatus(store.getState().params))
+      if (isPosted || current().key !== key) return
+      keepPhotos(addPhoto(current().photos ?? NONE, shrunk))
     } catch (error) {
       crash.recordError(error)
       openToast(translate('photoUnreadable'), 'e')
@@ -71,6 +73,6 @@ export function usePhotos() {
       add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
     addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
     addCaptured: (photo: Picked) => place([photo], 400),
-    remove: (photo: LocalFile) => keepPhotos(removePhoto(openDraft().photos ?? NONE, photo)),
+    remove: (photo: LocalFile) => keepPhotos(removePhoto(current().photos ?? NONE, photo)),
   }
 }

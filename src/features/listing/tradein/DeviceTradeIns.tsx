@@ -6,7 +6,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { MixpanelParams } from '#/constants/events'
 import { requestPostProduct, updateSelling } from '#/data/actions'
 import { store, useDispatch, useParam } from '#/data/store'
-import { useDraft, usePostProductStatus } from '#/data/useDraft'
+import { usePostProductStatus } from '#/data/useDraft'
 import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -31,8 +31,7 @@ export function DeviceTradeIns() {
   const dispatch = useDispatch()
   const draft = useParam('selling')
   const userId = useUser()?._id
-  const isTradeIn = useDraft()?.sent.trade_in ?? false
-  const isSent = usePostProductStatus() === 'success' && isTradeIn
+  const isSent = usePostProductStatus() === 'success' && Boolean(draft.trade_in)
   const [showsOffices, setShowsOffices] = useState(false)
   const sentSheet = useRef<ModalizeRef>(null)
 

@@ -338,7 +338,7 @@ test('a paid fee counts for the next listing, also after another one was begun',
   const result = { status: 'Success', productAmount: 25, ...splitFee(25), fee: 25 }
   expect(stage.route()).toMatchObject({ name: 'SellerPaymentStatus', params: result })
   act(() => goBack())
-  stage.dispatch({ type: 'CLEAR_SELLING' })
+  stage.dispatch({ type: 'OPEN_DRAFT' })
   expect(await act(hasFeeArrived)).toBe(true)
   expect(await readPaidFees()).toMatchObject([{ checkoutId: id }])
 })
