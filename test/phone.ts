@@ -56,6 +56,8 @@ export const phone = {
     DeviceEventEmitter.removeAllListeners('transactionStatus')
     await prepare?.()
     jest.resetModules()
+    // What mocks have recorded would keep each app that was ever started in memory.
+    jest.clearAllMocks()
     const app = load()
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
     return app

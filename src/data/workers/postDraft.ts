@@ -90,9 +90,9 @@ export async function postDraft(
     const { product_id } = reply
     const isRepeat = !isTradeIn && revision === before?.revision
     if (!isRepeat || !product_id || !(await isDeleted(product_id).catch(() => false))) return reply
-    // Whoever sends a draft again wants it, though its listing was deleted since.
+    // Only its seller knows whether they want it back. If so, the next try has to bring something newer.
     if (isWanted()) keep({ ...current(), revision: revision + 1 })
-    return post()
+    return { code: 400, message: translate('listingWasDeleted') }
   }
 
   const { code, product_id, message } = await start().catch((error: unknown) => {

@@ -312,6 +312,12 @@ test('who begins a new listing is asked once about one without an answer, which 
 
   await sellNow()
   answer('Send again')
+  await screen.findByText(/This listing was deleted/)
+  await sellNow()
+  answer('Open it')
+  act(() => navigate('PriceConfirmation'))
+  await agree()
+  await press('btnNext enabled')
   await screen.findByText(RECEIVED)
   expect(posted().find(({ id }) => id === listing!.id)).toMatchObject({ saleStatus: 'Available' })
 
@@ -322,12 +328,12 @@ test('who begins a new listing is asked once about one without an answer, which 
   const count = posted().length
   act(() => void store.dispatch(updateSelling({ sell_price: 2350 })))
   await sellNow()
-  expect(alert).toHaveBeenCalledTimes(1) // A correction is gone on with.
+  expect(alert).toHaveBeenCalledTimes(2) // A correction is gone on with.
   act(() => void store.dispatch(updateSelling({ sell_price: 2400 })))
   await sellNow()
   answer('New listing')
   await sellNow()
-  expect(alert).toHaveBeenCalledTimes(2)
+  expect(alert).toHaveBeenCalledTimes(3)
   expect(currentRoute()!.name).toBe('Categories')
   expect(posted()).toHaveLength(count)
 })
