@@ -116,13 +116,16 @@ export function backTo(tab: 'Home' | keyof TabParams) {
   return true
 }
 
-/** Opens another copy of a screen, unless the one in front is the same with the same parameters. */
+/** Opens another copy of a screen, unless the one in front shows the same. */
 export function push<Name extends keyof RootParams>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
   const front = navigationRef.getCurrentRoute()
-  if (front?.name === name && JSON.stringify(front.params) === JSON.stringify(params)) return
+  if (front?.name === name && recordOf(front.params) === recordOf(params)) return
   navigationRef.dispatch(StackActions.push(name, params as object | undefined))
 }
+
+/** A product may have opened from a card that brings more of it than a link does. */
+const recordOf = (params: object = {}) => ('id' in params ? params.id : JSON.stringify(params))
 
 export function goBack(steps = 1) {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { useCheckAuth } from '#/app/components/SignInGate'
@@ -49,12 +49,17 @@ const TEXTS = {
   },
 } as const
 
+/** What isn't sent yet. A link or a tab may close the page on which it was typed. */
+const typedTexts = new Map<string, string>()
+
 /** The card in which a buyer asks the seller, and the seller answers. */
 export function AskAnswerQuestionInput({ type, productId, question, reCallAnswersAndQuestion }: Props) {
   const checkAuth = useCheckAuth()
-  const [text, setText] = useState('')
+  const place = `${productId} ${question?._id ?? ''}`
+  const [text, setText] = useState(typedTexts.get(place) ?? '')
+  useEffect(() => void typedTexts.set(place, text), [place, text])
   // What the hints speak of: they stay as they were while the field is empty.
-  const [checked, setChecked] = useState('')
+  const [checked, setChecked] = useState(text)
   // What the marketplace said against the text.
   const [refusal, setRefusal] = useState<string>()
   const [isSending, setSending] = useState(false)

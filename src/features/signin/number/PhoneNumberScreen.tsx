@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 
+import { askToRestart } from '#/app/helpers/askToRestart'
 import { BEGINNING, useMobileNumber } from '#/app/helpers/mobileNumber'
 import { requestMobileOTP } from '#/data/actions'
 import { endSession } from '#/data/session'
@@ -83,7 +84,7 @@ export function PhoneNumberScreen({ navigation, route }: ScreenProps<'PhoneNumbe
           testID="browseAsGuestBtn"
           variant="plain"
           title={translate('browseAsGuest')}
-          onPress={endSession}
+          onPress={() => askToRestart(endSession)}
         />
       )}
     </SignInPage>
