@@ -11,6 +11,8 @@ import {
   type OpenPayment,
   type PaidThing,
   type Standing,
+  type Subject,
+  subjectOf,
   withAnswer,
 } from './paymentState'
 import type { Id } from './records'
@@ -63,7 +65,7 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   if (!ownerId) throw new Error('Nobody is signed in.')
   const payment: OpenPayment = { ...thing, id, ownerId, spokenAt: Date.now() }
   try {
-    await change((payments) => [...withOtherTries(payments, payment, 'begun'), payment])
+    await change((payments) => [...payments, payment])
   } catch (error) {
     await endPayment(id).catch(() => {})
     throw error
@@ -71,10 +73,20 @@ export async function keepPayment(id: Id, thing: PaidThing) {
   keptSinceStart.add(id)
 }
 
-/** Notes in the other tries for the same thing what their buyer has done by this one. */
-const withOtherTries = (payments: OpenPayment[], payment: OpenPayment, otherwise: 'begun' | 'paid') =>
-  payments.map((other) =>
-    isForSame(payment, other) && other.otherwise !== 'paid' ? { ...other, otherwise } : other,
+/** Whoever presses to pay anew isn't at their earlier tries any more: a line is enough to say how those went. */
+export async function noteNewTry(subject: Subject) {
+  const earlier = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
+  const isEarlier = (payment: OpenPayment) => earlier.some(({ id }) => id === payment.id)
+  await change((payments) => withOtherwise(payments, isEarlier, 'begun')).catch(crash.recordError)
+}
+
+const withOtherwise = (
+  payments: OpenPayment[],
+  isMeant: (payment: OpenPayment) => boolean,
+  otherwise: 'begun' | 'paid',
+) =>
+  payments.map((payment) =>
+    isMeant(payment) && payment.otherwise !== 'paid' ? { ...payment, otherwise } : payment,
   )
 
 /** What the provider's side has said. That the payment was unpaid before is outdated then, as an answer and as news. */
@@ -93,14 +105,18 @@ export async function noteAnswer(asked: OpenPayment, answer: Standing) {
   let news: Standing | undefined
   await change((payments) => {
     const kept = payments.find(({ id }) => id === asked.id)
-    if (!kept) return payments
-    // "Unpaid" counts only if nothing was heard since the question.
-    const isOutdated = isUnpaid(answer) && (kept.spokenAt !== asked.spokenAt || kept.answer !== asked.answer)
+    // In the background nobody would read it. It is asked for again.
+    if (!kept || isInBackground()) return payments
+    // Only money that has arrived counts whatever was heard since the question.
+    const isOutdated = answer !== 'paid' && (kept.spokenAt !== asked.spokenAt || kept.answer !== asked.answer)
     payment = isOutdated ? kept : withAnswer(kept, answer)
-    // In the background nobody would read it.
-    news = isInBackground() || mayComeOtherwise(payment, payments) ? undefined : newsOf(payment)
+    news = newsOf(payment)
+    // It may have come by another try, which isn't decided yet. Who is back from their bank's page reads at least that.
+    if (mayComeOtherwise(payment, payments))
+      news = payment.word === 'failed' && !payment.told ? 'pending' : undefined
     const told = { ...payment, told: news ?? payment.told }
-    const others = told.answer === 'paid' ? withOtherTries(payments, told, 'paid') : payments
+    const isOther = (other: OpenPayment) => isForSame(told, other)
+    const others = told.answer === 'paid' ? withOtherwise(payments, isOther, 'paid') : payments
     return others.flatMap((other) => (other.id !== told.id ? other : isOver(told) ? [] : told))
   }).catch(crash.recordError)
   return { payment, news }

@@ -43,9 +43,9 @@ export type OpenPayment = PaidThing & {
   spokenAt: number
   /** What the marketplace has answered last since then. */
   answer?: Standing
-  /** What the buyer was told last since then. */
+  /** What the buyer was told last. */
   told?: Standing
-  /** What the same buyer has done about the same thing by another try: begun one after this, or paid by any. */
+  /** What the same buyer has done about the same thing since: pressed to pay anew, or paid by another try. */
   otherwise?: 'begun' | 'paid'
 }
 
@@ -121,8 +121,8 @@ export function isOver(payment: OpenPayment) {
 }
 
 /**
- * Whether its bank's page may still be open, or what was done there still bring money: nobody says of a fee that it was
- * refused. Lenders' pages open inside the app, and close there.
+ * Whether money may still come from its bank's page. Nobody says of a fee that it was refused, so a page that was closed
+ * counts too. Lenders' pages open inside the app, and close there.
  */
 export const isAtBank = (payment: OpenPayment) =>
   isByCard(payment) &&

@@ -292,7 +292,7 @@ export const ar = {
     subTitle25: 'ساعتين كحد أقصى.',
     okay: 'حسناً، فهمت!',
   },
-  listingNotConfirmed: 'لم يتأكد وصول عرضك بعد',
+  listingNotConfirmed: 'لم يتم تأكيد عرضك بعد',
   listingIsSent: 'جارٍ إرسال عرضك.\nيمكنك المتابعة في هذه الأثناء.',
   requestIsSent: 'جارٍ إرسال طلبك.\nيمكنك المتابعة في هذه الأثناء.',
   cancelledListing: 'ربما وصلنا العرض الذي ألغيته. يمكنك حذفه من «منتجاتي».',

@@ -2,6 +2,7 @@ import { openDraft, requestPostProduct } from '#/data/actions'
 import { type Draft, findDraft, hasFailed, mayBeListed, postProductStatus, statusOf } from '#/data/drafts'
 import type { Selling } from '#/data/selling'
 import { store, useDispatch } from '#/data/store'
+import { openToast } from '#/design/toast'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
@@ -44,6 +45,10 @@ export function useStartListing() {
   /** Who takes a draft for listed wants to list another device, though the marketplace hasn't confirmed it. */
   function ask(draft: Draft) {
     const { sent, answer } = draft
+    function sendAgain() {
+      dispatch(requestPostProduct(sent))
+      openToast(translate(sent.trade_in ? 'requestIsSent' : 'listingIsSent'))
+    }
     const lines = [nameOf(sent), answer?.refusal, mayBeListed(draft) && translate('mayBeListed')]
     showAlert(translate('listingNotConfirmed'), lines.filter(Boolean).join('\n'), [
       {
@@ -57,9 +62,7 @@ export function useStartListing() {
         text: translate('openListing'),
         onPress: () => (sent.key === store.getState().params.selling.key ? goOn() : open(sent)),
       },
-      ...(statusOf(draft) === 'noAnswer'
-        ? [{ text: translate('sendAgain'), onPress: () => void dispatch(requestPostProduct(sent)) }]
-        : []),
+      ...(statusOf(draft) === 'noAnswer' ? [{ text: translate('sendAgain'), onPress: sendAgain }] : []),
     ])
   }
 

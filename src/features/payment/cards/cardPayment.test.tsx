@@ -458,4 +458,11 @@ test('what is typed of a card goes to the card module alone', async () => {
   expect(requests.length).toBeGreaterThan(5)
   // The short ones could stand in an id by chance.
   expect(told).not.toMatch(/44000000|Noura Alharbi|cvv|"(739|2031)\\*"/)
+
+  // Until it has an answer, the app would go on asking during the next test.
+  await fetch(`http://localhost/pay/${charge.mock.lastCall![0].checkoutID}`, {
+    method: 'POST',
+    body: '{"outcome":"paid"}',
+  })
+  await isOver('Success')
 })

@@ -66,8 +66,8 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
       promoCodeId: price.promoCodeId,
       getPaymentId: offers.getPaymentId,
       async confirm() {
-        const [isSamePrice, isSameAddress] = await Promise.all([price.confirm(), delivery.confirm()])
-        return isSamePrice && isSameAddress
+        const reading = delivery.readLatest()
+        return (await price.confirm()) && delivery.confirm(await reading)
       },
     },
     row,

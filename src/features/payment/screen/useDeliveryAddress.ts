@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 
 import { requestUserProfile, successGetAddress } from '#/data/actions'
-import { readAddresses } from '#/data/profile'
+import { type Addresses, readAddresses } from '#/data/profile'
 import { useDispatch } from '#/data/store'
 import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
@@ -22,9 +22,8 @@ export function useDeliveryAddress({ userAdress }: PaymentParams) {
 
   useEffect(() => void dispatch(requestUserProfile()), [dispatch])
 
-  /** Reads the address once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
-  async function confirm() {
-    const latest = user && (await readAddresses(user._id).catch(() => undefined))
+  /** Answers whether the address just read is still the one on the screen, and tells the buyer if not. */
+  function confirm(latest: Addresses | undefined) {
     const held = latest && addressBody(latest.responseData?.at(-1))
     if (JSON.stringify(held) === JSON.stringify(address)) return true
     if (!isInFront()) return undefined
@@ -43,6 +42,7 @@ export function useDeliveryAddress({ userAdress }: PaymentParams) {
     isKnown,
     isSaving,
     save,
+    readLatest: async () => user && readAddresses(user._id).catch(() => undefined),
     confirm,
   }
 }

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
+import { noteNewTry } from '#/data/openPayments'
 import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
@@ -46,6 +47,7 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
   const subject = isFee ? 'fee' : product._id
 
   async function payOnce(pay: () => Promise<unknown>) {
+    await noteNewTry(subject)
     if (await isPaidAlready(subject)) return
     // Nothing is ordered for a buyer who has left meanwhile.
     if (isInFront()) await pay()

@@ -87,7 +87,7 @@ const feeAnswer = (status: string): Answer => ({ status: status === 'Completed' 
 function lenderAnswer({ lender, word }: OpenPayment & { kind: 'lender' }, status: string): Answer {
   const isPaid = status === 'Completed' || (status === 'Authorised' && lender === 'TABBY')
   const isPending =
-    status === 'Pending' || status === 'Authorised' || (word === 'paid' && status !== 'Failed')
+    ['Pending', 'Authorised', 'Approved'].includes(status) || (word === 'paid' && status !== 'Failed')
   return { status: isPaid ? 'paid' : isPending ? 'pending' : 'refused', paymentType: lender }
 }
 

@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native'
 import { AccessibilityInfo, AppState } from 'react-native'
 
 import { readPaidFees } from '#/data/listingFee'
-import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
+import { keepPayment, noteAnswer, noteNewTry, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
 import type { Product } from '#/data/records'
 import { goBack, navigate, push } from '#/navigation/navigate'
@@ -85,6 +85,7 @@ const OPEN = {
 }
 
 async function keep(id: string, thing: PaidThing) {
+  await noteNewTry(subjectOf(thing))
   await keepPayment(id, thing)
   return id
 }
@@ -208,7 +209,7 @@ test.each([
 ] as const)('a refused card leaves %s in front', async (_, number, name, params) => {
   const id = await OPEN.card()
   const productId = productOf(number).id
-  await keepPayment('later', { kind: 'card', productId, orderId: 'later', optionId: 'o' })
+  await keep('later', { kind: 'card', productId, orderId: 'later', optionId: 'o' })
   act(() => navigate(name, params && { productId, product: { _id: productId }, ...params }))
   const route = stage.route()
   await act(() => followReturn(`velmo://result?id=${id}`))
@@ -250,6 +251,38 @@ test('who has approved an old page of their bank after paying again reads that t
   screen.getByText(/Your earlier payment has arrived/)
 })
 
+const PENDING = { path: 'transaction/save', status: 200, body: { code: 200, paymentStatus: 'Pending' } }
+
+test('a refusal is told though the payment was pending while its buyer was in another app', async () => {
+  await noteWord(await OPEN.card(), 'paid')
+  await control(marketplace, 'fault', PENDING)
+  AppState.currentState = 'background'
+  await act(settlePayments)
+  AppState.currentState = 'active'
+  await control(marketplace, 'clear-faults')
+  await act(settlePayments)
+  screen.getByText(/didn’t go through/)
+})
+
+test('a late "pending" is no news after a refusal', async () => {
+  await noteWord(await OPEN.card(), 'paid')
+  const [asked] = await readPayments()
+  expect(await noteAnswer(asked!, 'refused')).toMatchObject({ news: 'refused' })
+  expect(await noteAnswer(asked!, 'pending')).toMatchObject({ news: undefined })
+})
+
+test('who comes back from an old page of their bank hears of it, also while a newer try is undecided', async () => {
+  productOf('410617').quantity = 1
+  const old = await OPEN.card()
+  await noteWord(old, 'left')
+  await noteWord(await OPEN.card(), 'paid')
+  productOf('410617').saleStatus = 'Sold'
+  const [newer] = await readPayments()
+  await noteAnswer(newer!, 'pending')
+  await act(() => followReturn(`velmo://result?id=${old}`))
+  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Pending' } })
+})
+
 test('who has bought a product in another app is not told that somebody else has got it', async () => {
   productOf('410617').quantity = 1
   await noteWord(await OPEN.card(), 'left')
@@ -281,7 +314,7 @@ test("a bank's page that is closed unpaid leaves the lender in front that its bu
   const id = await OPEN.card()
   await noteWord(id, 'left')
   const { productId } = (await readPayments())[0]!
-  await keepPayment('p', { kind: 'lender', lender: 'TAMAM', productId, orderId: 'o', paymentId: 'p' })
+  await keep('p', { kind: 'lender', lender: 'TAMAM', productId, orderId: 'o', paymentId: 'p' })
   act(() => navigate('TamamPayment', { productId, paymentUrl: '', paymentId: 'p', orderId: 'o' }))
   await control(marketplace, 'fault', { path: 'transaction/save', status: 502, times: 1 })
   const following = followReturn(`velmo://result?id=${id}`)

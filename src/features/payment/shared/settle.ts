@@ -85,7 +85,7 @@ export async function settlePayment(id: Id) {
   if (!payment || (await waitFor(payment))) return
   const unsettled = await readPayment(id)
   // Who has been told something goes by that: another payment for the same thing may have arrived meanwhile.
-  if (!unsettled || unsettled.told || unsettled.otherwise) return
+  if (!unsettled || unsettled.told || unsettled.otherwise === 'paid') return
   await noteTold(id, 'pending')
   tellOutcome(payment, { status: 'pending' }, true)
 }

@@ -30,6 +30,8 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   const hasPage = payment.kind === 'fee' ? isPaid : !isUnpaid(answer.status) || isExpected
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else openNews(payment, answer.status)
+  if (payment.kind === 'fee' && isUnpaid(answer.status))
+    mixpanel.track(MixpanelParams.Listing_fee_payment, { status: FAILED, ...resultOf(payment) })
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
@@ -61,10 +63,9 @@ function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean)
   // The thanks for a second payment would look like those for the first one.
   if (!front || isThanks(front)) return false
   if (BUYING.includes(front.name)) return productOf(front) === payment.productId
-  if (payment.kind === 'fee') return isAwaited && status === 'paid'
+  if (payment.kind === 'fee') return isAwaited
   // Whoever has started the app anew since finds themselves at home, whatever they were at.
-  const isAwaitedNews = isAwaited && (status === 'paid' || status === 'pending')
-  return HOME.includes(front.name) && (isAwaitedNews || isOfEarlierStart(payment.id))
+  return HOME.includes(front.name) && ((isAwaited && !isUnpaid(status)) || isOfEarlierStart(payment.id))
 }
 
 const isThanks = ({ params }: { params?: object }) =>
@@ -88,7 +89,7 @@ const BUYING = [
 ]
 
 function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
-  if (payment.kind === 'fee') showFee(payment, status)
+  if (payment.kind === 'fee') showPaidFee(payment)
   else if (payment.kind === 'bid') showBid(payment, status)
   else {
     const { orderId, productId } = payment
@@ -124,22 +125,20 @@ function showBid(
   trackEvent('Buyer - Successfully Placed Bid', { 'Seller ID': sellerId })
 }
 
-function showFee(
-  { productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' },
-  status: Answer['status'],
-) {
-  const isPaid = status === 'paid'
+const resultOf = ({ productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' }) => ({
+  productId,
+  isListingFeeEnabled,
+  productAmount: amount,
+})
+
+function showPaidFee(payment: OpenPayment & { kind: 'fee' }) {
   const { user, settings } = store.getState().params
   const result: RootParams['SellerPaymentStatus'] = {
-    status: isPaid ? SUCCESS : FAILED,
-    productId,
-    isListingFeeEnabled,
-    productAmount: amount,
-    ...(isPaid && {
-      sellerId: user?._id,
-      ...splitFee(amount, readSetting(settings, 'vat_percentage')),
-      fee: amount,
-    }),
+    status: SUCCESS,
+    ...resultOf(payment),
+    sellerId: user?._id,
+    ...splitFee(payment.amount, readSetting(settings, 'vat_percentage')),
+    fee: payment.amount,
   }
   navigate('SellerPaymentStatus', result)
   mixpanel.track(MixpanelParams.Listing_fee_payment, result)

@@ -2,10 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { useSetting } from '#/app/config/settings'
-import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { MixpanelParams } from '#/constants/events'
-import { PAYMENT_STATUS } from '#/constants/tables'
-import { useParam } from '#/data/store'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
@@ -13,7 +10,6 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { closeFeePages, isFeePage } from '#/features/payment/shared/listingFee'
-import { useIsChecking } from '#/features/payment/shared/settle'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
@@ -21,18 +17,11 @@ import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
 
 import { PostingLoader } from '../../kit/PostingLoader'
-import { reportStep } from '../../kit/report'
 import { usePostedListing } from '../usePostListing'
-import { usePayFee } from './useListingFee'
 
-/** Whether the fee for a listing has arrived. If it has, the listing is posted. */
-export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPaymentStatus'>) {
-  const { status, productId = '', isListingFeeEnabled = false, productAmount } = route.params ?? {}
-  const isPaid = status === PAYMENT_STATUS.SUCCESS
-  const draft = useParam('selling')
+/** Says that the fee for a listing has arrived, and posts the listing. */
+export function SellerPaymentStatus({ navigation }: ScreenProps<'SellerPaymentStatus'>) {
   const { isPosted, failure, post, goOn } = usePostedListing('SellerPaymentStatus')
-  const payFee = usePayFee()
-  const isChecking = useIsChecking('fee')
   const isDelayed = useSetting('delay_listing_time') > 0
 
   const arrive = useEffectEvent(() => {
@@ -40,9 +29,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
     if (navigation.getState().routes.some(({ name }) => isFeePage(name))) post()
     closeFeePages()
   })
-  useEffect(() => {
-    if (isPaid) arrive()
-  }, [isPaid])
+  useEffect(() => arrive(), [])
 
   function next() {
     if (failure) return post()
@@ -52,15 +39,9 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
     mixpanel.track(MixpanelParams.Pre_Approved_Next)
   }
 
-  async function tryAnother() {
-    await payFee({ productId, amount: productAmount || 1, isListingFeeEnabled })
-    reportStep(MixpanelParams.Post_Product, draft)
-  }
-
-  const message = isPaid ? 'paymentSuccessMessage' : 'paymentFailedMessage'
-  let lines = [translate(`${message}.line1`), translate(`${message}.line2`)].filter(Boolean)
-  // Those about a paid fee speak of a listing that is there.
-  if (isPaid && !isPosted) lines = failure ? [translate('listingNotConfirmed'), failure] : []
+  let lines = [translate('paymentSuccessMessage.line1'), translate('paymentSuccessMessage.line2')]
+  // They speak of a listing that is there.
+  if (!isPosted) lines = failure ? [translate('listingNotConfirmed'), failure] : []
   return (
     <>
       <Screen
@@ -72,7 +53,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
       >
         <View style={styles.band} />
         <View style={styles.panel}>
-          <Image source={isPaid ? Images.paymentSuccess : Images.paymentFailed} style={styles.picture} />
+          <Image source={Images.paymentSuccess} style={styles.picture} />
           <AppText
             testID="txtPaymentStatus"
             accessibilityRole="header"
@@ -80,7 +61,7 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
             weight="bold"
             align="center"
           >
-            {translate(`${message}.heading`)}
+            {translate('paymentSuccessMessage.heading')}
           </AppText>
           {lines.map((line) => (
             <AppText key={line} align="center" color={PALETTE.grey_500}>
@@ -88,28 +69,11 @@ export function SellerPaymentStatus({ route, navigation }: ScreenProps<'SellerPa
             </AppText>
           ))}
           <View style={styles.actions}>
-            {isPaid ? (
-              <AppButton
-                testID="btnNext"
-                title={translate(failure ? 'priceConfirmation.postProduct' : 'paymentSuccessMessage.next')}
-                onPress={next}
-              />
-            ) : (
-              <>
-                <AppButton
-                  testID="btnTryAnother"
-                  title={translate('paymentFailedMessage.tryAnother')}
-                  loading={isChecking}
-                  onPress={tryAnother}
-                />
-                <AppButton
-                  testID="btnContactUs"
-                  variant="plain"
-                  title={translate('paymentFailedMessage.contactus')}
-                  onPress={() => sendWhatsApp()}
-                />
-              </>
-            )}
+            <AppButton
+              testID="btnNext"
+              title={translate(failure ? 'priceConfirmation.postProduct' : 'paymentSuccessMessage.next')}
+              onPress={next}
+            />
           </View>
         </View>
       </Screen>
