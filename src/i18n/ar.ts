@@ -1503,6 +1503,7 @@ export const ar = {
   paymentUnderWay: 'عملية الدفع جارية',
   depositHasArrived: 'وصل مبلغ الحجز. راجع «حجوزاتي».',
   earlierPaymentHasArrived: 'وصلت دفعتك السابقة. راجع «مزايداتي ومشترياتي».',
+  earlierPaymentPending: 'ما زلنا نتحقق من دفعتك السابقة.',
   earlierPaymentHasFailed: 'لم تكتمل دفعتك السابقة، وسيعود إليك أي مبلغ خُصم منك.',
   earlierPaymentUnknown: 'تعذّر التحقق من دفعتك السابقة، لذلك لم نخصم شيئاً الآن. حاول مرة أخرى بعد بضع دقائق.',
   paidOtherwise: 'وصلت دفعتك. وأي مبلغ خُصم في محاولة أخرى سيعود إليك.',

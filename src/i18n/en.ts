@@ -1540,6 +1540,7 @@ export const en = {
   paymentUnderWay: 'Your payment is under way',
   depositHasArrived: 'Your deposit has arrived. See “My reservations”.',
   earlierPaymentHasArrived: 'Your earlier payment has arrived. See “My bids and purchases”.',
+  earlierPaymentPending: 'Your earlier payment is still being checked.',
   earlierPaymentHasFailed:
     'Your earlier payment didn’t go through. Any money that was taken goes back to you.',
   earlierPaymentUnknown:

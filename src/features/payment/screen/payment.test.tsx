@@ -112,6 +112,7 @@ test.each([
 test.each([
   ['the price has risen', () => (product().price += 100), undefined, 'Price changed!'],
   ['an accessory costs more', () => (accessory().price += 10), undefined, 'Price changed!'],
+  ['the code has run out', () => marketplace.state.promoCodes.splice(0), undefined, 'Price changed!'],
   ['no answer comes', () => {}, { path: 'product/commissions', status: 502 }, undefined],
   ['nobody prices the accessories', () => {}, { path: '/summary', status: 502 }, undefined],
 ])('charges nothing when at the press %s', async (_, change, fault, alert) => {

@@ -55,13 +55,16 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
   }
 
   /** What fails does so before any money moves. No other way to pay helps where somebody else has got the product. */
-  async function explain({ reason = translate('paymentIssueFromVelmo') }: ApiError) {
+  async function explain({ reason }: ApiError) {
     const isSold = !isFee && (await withTimeout(isGone(product._id), false, 3000))
+    // A refused promo code has run out, for example: then the price is another one, which the buyer reads instead.
+    const isSame = isSold || isFee || !reason || !payable.confirm || (await payable.confirm())
     if (!isInFront()) return tellNothingWasCharged()
-    if (!isSold) return showError(reason)
-    showAlert(translate('productIsGone'), translate('nothingWasCharged'), [
-      { text: translate('ok'), onPress: () => leaveProduct(product._id) },
-    ])
+    if (isSold)
+      showAlert(translate('productIsGone'), translate('nothingWasCharged'), [
+        { text: translate('ok'), onPress: () => leaveProduct(product._id) },
+      ])
+    else if (isSame) showError(reason ?? translate('paymentIssueFromVelmo'))
   }
 
   /** Settles when the button may take the next press. */

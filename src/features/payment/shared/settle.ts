@@ -122,8 +122,8 @@ export async function isPaidAlready(subject: Subject) {
       (other, index) => standings[index] === standing && (standing === 'paid' || isHoldingUp(other)),
     )
     if (!payment) continue
-    const isTaken = payment.word === 'paid'
-    if (!standing) openLine(translate(isTaken ? 'paymentPending' : 'earlierPaymentUnknown'), 'w')
+    if (!standing && payment.word === 'paid') openNews(payment, 'pending')
+    else if (!standing) openLine(translate('earlierPaymentUnknown'), 'w')
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
     if (standing === 'paid' && payment.kind !== 'fee') openNews(payment, 'paid')

@@ -25,9 +25,10 @@ const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boolean) {
   const isPaid = answer.status === 'paid'
   // A failure that nobody expects would pass for that of another try.
-  const isExpected = (isAwaited || payment.told === 'pending') && !payment.otherwise
-  // There is no page for a fee that is on its way.
-  const hasPage = payment.kind === 'fee' ? isPaid : !isUnpaid(answer.status) || isExpected
+  const isExpected = (isAwaited || (payment.told === 'pending' && payment.word)) && !payment.otherwise
+  // There is no page for a fee that is on its way, nor for a second one.
+  const hasPage =
+    payment.kind === 'fee' ? isPaid && payment.otherwise !== 'paid' : !isUnpaid(answer.status) || isExpected
   if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
   else openNews(payment, answer.status)
   if (payment.kind === 'fee' && isUnpaid(answer.status))
@@ -48,7 +49,7 @@ function lineOf(payment: OpenPayment, status: Standing) {
     if (payment.kind === 'fee') return 'feeHasArrived'
     return payment.kind === 'card' && payment.isReservation ? 'depositHasArrived' : 'earlierPaymentHasArrived'
   }
-  if (status === 'pending') return 'paymentPending'
+  if (status === 'pending') return payment.kind === 'fee' ? 'paymentPending' : 'earlierPaymentPending'
   if (payment.kind === 'fee') return 'feeHasNotArrived'
   return payment.otherwise === 'paid' ? 'paidOtherwise' : 'earlierPaymentHasFailed'
 }
