@@ -11,13 +11,13 @@ export type Draft = {
   sent: Selling
   /** Rises when something else is sent, which tells the marketplace a newer version from a repeat. */
   revision: number
-  /** Has gone with it, and goes with every repeat. */
+  /** The listing fee that was sent with it. Repeats send the same one. */
   fee?: ListingFee
   /** The listing, or why it was refused. Neither when no answer came, and nothing while it is on its way. */
   answer?: { product_id?: Id; refusal?: string }
   /** An earlier try was received, or had no answer. */
   mayHaveArrived?: boolean
-  /** By its seller, who is asked and told nothing more about it. */
+  /** Its seller has cancelled it, or begun a new listing instead. They are asked and told nothing more about it. */
   isGivenUp?: boolean
 }
 
@@ -30,7 +30,7 @@ export function statusOf(draft: Draft | undefined): PostStatus {
   return draft.answer.refusal === undefined ? 'noAnswer' : 'refused'
 }
 
-/** Whether the marketplace may have some version of it. */
+/** Whether the marketplace may have received some version of it. */
 export const mayBeListed = (draft: Draft | undefined) =>
   Boolean(draft?.mayHaveArrived) || !['unsent', 'refused'].includes(statusOf(draft))
 
@@ -62,7 +62,7 @@ export function postProductStatus({ selling, drafts }: Held): PostStatus {
   return draft && isSame(selling, draft.sent) ? statusOf(draft) : 'unsent'
 }
 
-/** The draft on its way. */
+/** The record of a draft that is sent now. */
 export function posted(selling: Selling, before: Draft | undefined): Draft {
   const isRepeat = before !== undefined && isSame(selling, before.sent)
   return {

@@ -18,8 +18,8 @@ export const unusedFee = (paid: ListingFee[], drafts: Draft[]) =>
   )
 
 /**
- * For a listing that has none yet. That of a draft which was given up comes last: it may be refused as used up, but if it isn't,
- * its seller pays no other in vain.
+ * The fee to send with a draft that has none yet. A fee that went with a draft which its seller gave up comes last: nobody
+ * knows whether it is used up, and the marketplace refuses it if so. Without this try the seller might pay twice.
  */
 export const nextFee = (paid: ListingFee[], drafts: Draft[]) => {
   const wanted = drafts.filter(({ isGivenUp }) => !isGivenUp)

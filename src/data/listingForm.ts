@@ -49,6 +49,6 @@ export function listingFields(selling: Selling, fee?: ListingFee) {
   }
 }
 
-/** All that makes the listing. Its fee doesn't: that counts for every try. */
+/** All that a changed draft differs in. The fee isn't part of it, since it is the same for every try. */
 export const contentOf = (draft: Selling) =>
   JSON.stringify([listingFields(draft), draft.answersId, draft.photos?.map(({ uri }) => uri)])

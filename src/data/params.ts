@@ -44,7 +44,7 @@ type Held = {
   QuestionsListLoading: boolean
   isSell: boolean
   selling: Selling // the open draft
-  replaced?: Selling // that of the device chosen before, for a seller who goes back to it
+  replaced?: Selling // the draft of the model chosen before, for a seller who goes back to that
   drafts: Draft[] // all that were posted
   brands: ChosenBrand[]
   orderDetails: Partial<Order> & { checkout_id?: string }

@@ -65,7 +65,7 @@ const DAY = 24 * 60 * MINUTE
 /** Also by a clock that was ahead then, and has been set right since. */
 const isWithin = (age: number, { spokenAt }: OpenPayment) => Math.abs(Date.now() - spokenAt) < age
 
-/** The payment after an answer of the marketplace. Money that has arrived stays, and what came for something gone goes back. */
+/** The payment after an answer of the marketplace. "paid" is final, and "gone" isn't taken back by a mere "refused". */
 export function withAnswer(payment: OpenPayment, answer: Standing): OpenPayment {
   if (payment.answer === 'paid' || (payment.answer === 'gone' && answer === 'refused')) return payment
   // What was pending and isn't paid now was refused by the provider: no money comes any more.

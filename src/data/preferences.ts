@@ -4,7 +4,7 @@ import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
 import type { Id, UserPreferences } from './records'
 import { V2 } from './url'
 
-/** Nobody waits for them. */
+/** Read in the background, so an ended session opens no sign-in for them. */
 export const readPreferences = () =>
   resultOf(
     getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, { opensSignIn: false }),

@@ -76,7 +76,7 @@ export async function postDraft(
     const { fee } = current()
     const reply = await repeated(trySending)
     const isFeeDue = asksForFee(reply.message)
-    // Either way it is used up.
+    // A listed draft has used up its fee, and a fee that is refused was used up before.
     if (fee && !isTradeIn && (reply.product_id || isFeeDue))
       await endPayment(fee.checkoutId).catch(crash.recordError)
     return isFeeDue && isWanted() && (await takeFee()) ? post() : reply
@@ -84,13 +84,13 @@ export async function postDraft(
 
   async function start() {
     const { fee, mayHaveArrived, revision } = current()
-    // What may be listed already has used one up, or owed none.
+    // If an earlier try has arrived, its fee is paid, or none was due.
     if (!isTradeIn && !fee && !mayHaveArrived) await takeFee()
     const reply = await post()
     const { product_id } = reply
     const isRepeat = !isTradeIn && revision === before?.revision
     if (!isRepeat || !product_id || !(await isDeleted(product_id).catch(() => false))) return reply
-    // Only its seller knows whether they want it back. If so, the next try has to bring something newer.
+    // Only its seller knows whether they want it back. The marketplace lists it again for a higher revision alone.
     if (isWanted()) keep({ ...current(), revision: revision + 1 })
     return { code: 400, message: translate('listingWasDeleted') }
   }

@@ -1,5 +1,6 @@
 // Plays random histories of listing phones on the app's logic and the local marketplace, and checks in the end that each
-// phone is there once, as last confirmed, unless its seller gave it up, and that no paid fee is lost. `SEED=139 HISTORIES=1 npx jest listing-histories` plays one by hand.
+// phone is there once, as last confirmed, unless its seller gave it up, and that no paid fee is lost.
+// `SEED=139 HISTORIES=1 npx jest listing-histories` plays one by hand.
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { fireEvent, screen } from '@testing-library/react-native'

@@ -58,7 +58,7 @@ export function usePostListing(page?: keyof RootParams) {
  */
 export function usePostedListing(page: keyof RootParams) {
   const post = usePostListing(page)
-  // Until then, the answer is that to an earlier post.
+  // Until this page posts the draft, the record holds the answer to an earlier post.
   const [hasPosted, setHasPosted] = useState(false)
   const selling = useParam('selling')
   const answer = useDraft()?.answer

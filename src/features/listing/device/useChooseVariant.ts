@@ -9,20 +9,21 @@ import { navigate } from '#/navigation/navigate'
 import { reportStep } from '../kit/report'
 
 /**
- * Puts the variant into the draft and goes on to its confirmation. Another model begins another listing, as any device does
- * after one that was received. Another variant is a correction, also of what was posted.
+ * Puts the chosen variant into a draft and opens the page that confirms the device. Another variant of the same model
+ * corrects the open draft. Another model gets a draft of its own, and so does any device once the open draft is listed.
  */
 export function useChooseVariant() {
   const dispatch = useDispatch()
   return (variant: Variant) => {
     const { selling, replaced, drafts } = store.getState().params
-    const goesOn = (draft?: Selling) =>
+    const canBeCorrected = (draft?: Selling) =>
       draft?.capacity?.modelId === variant.modelId && statusOf(findDraft(drafts, draft.key)) !== 'success'
-    if (selling.capacity && !goesOn(selling)) {
+    if (selling.capacity && !canBeCorrected(selling)) {
       const { category_id, category_name, brand_id, brand_name, model } = selling
       const device = { category_id, category_name, brand_id, brand_name, model }
-      const first = goesOn(replaced) ? replaced : undefined
-      dispatch(openDraft({ ...first, ...device }, selling.questionAnswers ? selling : replaced))
+      // A seller who comes back to the model chosen before finds its photos and answers again.
+      const earlier = canBeCorrected(replaced) ? replaced : undefined
+      dispatch(openDraft({ ...earlier, ...device }, selling.questionAnswers ? selling : replaced))
     }
     // A price chosen on an earlier visit was that of another device.
     if (variant.id !== store.getState().params.selling.capacity?.id)

@@ -21,7 +21,7 @@ const nameOf = ({ brand_name, model, capacity }: Selling) =>
     ' - ',
   )
 
-/** Goes on with the open draft until it is posted, and begins a new listing after that. */
+/** What "Sell Now" does: it opens the unfinished draft, or begins a new listing. */
 export function useStartListing() {
   const dispatch = useDispatch()
 
@@ -42,7 +42,7 @@ export function useStartListing() {
 
   const goOn = () => resume('Categories') || showDraft()
 
-  /** Who takes a draft for listed wants to list another device, though the marketplace hasn't confirmed it. */
+  /** Asks what to do with a draft that the marketplace hasn't confirmed: its seller may believe that it is listed. */
   function ask(draft: Draft) {
     const { sent, answer } = draft
     function sendAgain() {

@@ -5,7 +5,7 @@ import { closeToast, LONG_STAY, openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { finish } from '#/navigation/navigate'
 
-/** Its seller is asked and told nothing more about the draft. */
+/** Ends all questions and messages about a draft that its seller doesn't go on with. */
 export function giveUp(draft: Draft) {
   const { drafts } = store.getState().params
   store.dispatch(keepDrafts(withDraft(drafts, { ...draft, isGivenUp: true })))

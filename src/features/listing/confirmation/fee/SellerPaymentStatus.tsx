@@ -40,7 +40,7 @@ export function SellerPaymentStatus({ navigation }: ScreenProps<'SellerPaymentSt
   }
 
   let lines = [translate('paymentSuccessMessage.line1'), translate('paymentSuccessMessage.line2')]
-  // They speak of a listing that is there.
+  // These lines are about a listing that was posted.
   if (!isPosted) lines = failure ? [translate('listingNotConfirmed'), failure] : []
   return (
     <>
