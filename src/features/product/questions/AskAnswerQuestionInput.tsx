@@ -57,7 +57,10 @@ export function AskAnswerQuestionInput({ type, productId, question, reCallAnswer
   const checkAuth = useCheckAuth()
   const place = `${productId} ${question?._id ?? ''}`
   const [text, setText] = useState(typedTexts.get(place) ?? '')
-  useEffect(() => void typedTexts.set(place, text), [place, text])
+  useEffect(() => {
+    if (text) typedTexts.set(place, text)
+    else typedTexts.delete(place)
+  }, [place, text])
   // What the hints speak of: they stay as they were while the field is empty.
   const [checked, setChecked] = useState(text)
   // What the marketplace said against the text.

@@ -5,22 +5,21 @@ import { useIsChecking } from '#/features/payment/shared/settle'
 import { navigate } from '#/navigation/navigate'
 import { useLatestPress } from '#/navigation/useLatestPress'
 
-/** There is no product before the post. */
-const NO_PRODUCT = 'ProductNotCreatedYet'
-
-type Fee = { productId?: string; amount: number; isListingFeeEnabled: boolean }
-
 /**
- * Opens the payment screen for the fee of a listing, unless an earlier payment has arrived since, or a link has led the
- * seller elsewhere meanwhile: perhaps to the payment of something else.
+ * The fee for the draft, and the way to pay it. The server charges what its setting says now, so that stands before what the
+ * draft noted.
  */
-export function usePayFee() {
+export function useListingFee() {
+  const { listingFeeAmount, isListingFeeEnabled = false } = useParam('selling')
+  const amount = useSetting('listing_fees') || listingFeeAmount || 1
   const press = useLatestPress()
-  return async ({ productId = NO_PRODUCT, amount, isListingFeeEnabled }: Fee) => {
+
+  async function pay() {
     const isLatest = press()
+    // An earlier payment may have arrived since, or a link have led the seller elsewhere: perhaps to pay for something else.
     if ((await hasFeeArrived()) || !isLatest()) return
     navigate('Payment', {
-      product: { _id: productId },
+      product: { _id: 'ProductNotCreatedYet' },
       isListingFeeEnabled,
       productAmout: amount,
       buyerPromocodeId: null,
@@ -29,17 +28,7 @@ export function usePayFee() {
       routeName: 'guestRoute',
     })
   }
-}
 
-/** The fee for the draft. The server charges what its setting says now, so that stands before what the draft noted. */
-export function useListingFee() {
-  const { listingFeeAmount, isListingFeeEnabled = false } = useParam('selling')
-  const amount = useSetting('listing_fees') || listingFeeAmount || 1
-  const payFee = usePayFee()
-  return {
-    amount,
-    pay: () => payFee({ amount, isListingFeeEnabled }),
-    /** An earlier fee is asked after. */
-    isChecking: useIsChecking('fee'),
-  }
+  /** `isChecking`: an earlier fee is asked after. */
+  return { amount, pay, isChecking: useIsChecking('fee') }
 }
