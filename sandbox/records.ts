@@ -325,6 +325,8 @@ export type WalletEntry = {
   creditType: 'Payout' | 'Refund' | null
   descriptionEn: string | null
   descriptionAr: string | null
+  /** Of a security fee that has gone to the bank. */
+  isPaidOut?: boolean
 }
 export type Notification = {
   id: string

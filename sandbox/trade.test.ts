@@ -68,7 +68,7 @@ const wallet = (person: typeof buyer) => person.get('dm wallet/my-wallet')
 it('loads wallets whose balances are the sum of their entries', () => {
   expect(wallets.length).toBeGreaterThan(20)
   for (const { userId, securityFee, ...balances } of wallets)
-    expect(walletOf(market.state, userId)).toMatchObject(balances)
+    if (securityFee !== 'Available') expect(walletOf(market.state, userId)).toMatchObject(balances)
 })
 
 it('carries a sale from the card to the seller’s bank', async () => {
@@ -118,6 +118,23 @@ it('carries a sale from the card to the seller’s bank', async () => {
   expect((await seller.post('dm wallet/transactions')).statusCode).toBe(400)
   await control('withdrawal', { transactionId: withdrawal.id, to: 'Failed' })
   expect((await wallet(seller)).availableBalance).toBe(availableBalance)
+})
+
+it('pays a security fee out with the balance once no sale is running', async () => {
+  const { userId, ...earned } = wallets.find(({ securityFee }) => securityFee === 'Available')!
+  const owner = clientOf(market, market.state.users.find(({ id }) => id === userId)!.mobileNumber)
+  const fee = async () => (await owner.get('v2 dm-securityfee/status')).responseData.result.status
+  market.state.securityFees.set(userId, 'OnHold')
+  expect((await wallet(owner)).availableBalance).toBe(earned.availableBalance)
+  market.state.securityFees.set(userId, 'Available')
+  const { availableBalance } = await wallet(owner)
+  expect(availableBalance).toBe(earned.availableBalance + 25)
+
+  const withdrawal = await owner.post('dm wallet/transactions')
+  expect(withdrawal.amount).toBe(availableBalance)
+  expect([await fee(), (await wallet(owner)).availableBalance]).toEqual([undefined, 0])
+  await control('withdrawal', { transactionId: withdrawal.id, to: 'Failed' })
+  expect([await fee(), (await wallet(owner)).availableBalance]).toEqual([undefined, availableBalance])
 })
 
 it('draws an invoice for each side without asking who reads it', async () => {

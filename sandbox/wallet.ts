@@ -1,5 +1,6 @@
 import type { Wallet } from '#/data/records'
 
+import { Refusal } from './http'
 import { byId } from './lookup'
 import { cents } from './money'
 import type * as R from './records'
@@ -7,10 +8,15 @@ import type { State } from './state'
 
 const sum = (entries: R.WalletEntry[]) => cents(entries.reduce((total, { amount }) => total + amount, 0))
 
-/** Deposits and penalties belong to the security fee and count for no balance. */
+/** Deposits and penalties make up the security fee, until a transfer has paid it out. */
+const isOfFee = ({ type, amount, isPaidOut }: R.WalletEntry) =>
+  (type === 'Deposit' || amount < 0) && !isPaidOut
+
+/** A security fee counts for no balance while it is held. */
 export function walletOf(state: State, userId: string): Wallet {
   const own = state.walletEntries.filter((entry) => entry.userId === userId)
-  const credits = own.filter(({ type, amount }) => type === 'Credit' && amount > 0)
+  const isFeeFree = state.securityFees.get(userId) === 'Available'
+  const credits = own.filter((entry) => entry.type !== 'Withdrawal' && (isFeeFree || !isOfFee(entry)))
   const withdrawals = own.filter(({ type, status }) => type === 'Withdrawal' && status !== 'Failed')
 
   const earned = sum(credits.filter(({ status }) => status === 'Success'))
@@ -24,6 +30,18 @@ export function walletOf(state: State, userId: string): Wallet {
     pendingTransactions: sum(withdrawals.filter(({ status }) => status !== 'Success')),
     balance: totalBalance,
   }
+}
+
+/** The whole available balance goes to the bank, and with it a security fee that is free. */
+export function withdraw(state: State, userId: string) {
+  const amount = walletOf(state, userId).availableBalance
+  if (amount <= 0) throw new Refusal('There is nothing to transfer.', 'لا يوجد رصيد للتحويل.')
+  if (state.securityFees.get(userId) === 'Available') {
+    for (const entry of state.walletEntries)
+      if (entry.userId === userId && isOfFee(entry)) entry.isPaidOut = true
+    state.securityFees.delete(userId)
+  }
+  return addEntry(state, { userId, type: 'Withdrawal', status: 'Pending', amount })
 }
 
 type NewEntry = Pick<R.WalletEntry, 'userId' | 'type' | 'status' | 'amount'> & Partial<R.WalletEntry>

@@ -4,7 +4,7 @@ import { inLanguage, isoDate, Refusal, type Call, type Routes } from '../http'
 import { byId } from '../lookup'
 import { createPdf, pdfReply } from '../pdf'
 import type { WalletEntry } from '../records'
-import { addEntry, walletOf } from '../wallet'
+import { walletOf, withdraw } from '../wallet'
 
 export const walletRoutes: Routes = ({ v2, dm }) => {
   dm.get('wallet/my-wallet', ({ state, me }) => walletOf(state, me().id))
@@ -15,7 +15,11 @@ export const walletRoutes: Routes = ({ v2, dm }) => {
   dm.get('wallet/transactions/pending-credits-sum', ({ state, me }) => ({
     sum: walletOf(state, me().id).onholdBalance,
   }))
-  dm.post('wallet/transactions', (call) => transactionReply(call, withdraw(call)))
+  dm.post('wallet/transactions', (call) => {
+    const { id, bankAccount } = call.me()
+    if (!bankAccount) throw new Refusal('Add your bank account first.', 'أضف حسابك البنكي أولاً.')
+    return transactionReply(call, withdraw(call.state, id))
+  })
 
   v2.get('dm-securityfee/status', ({ state, me }): { result: { status?: SecurityFeeStatus } } => ({
     result: { status: state.securityFees.get(me().id) ?? undefined },
@@ -47,13 +51,4 @@ function transactionReply(call: Call, entry: WalletEntry): Transaction {
     description: inLanguage(call, entry, 'description') || undefined,
     metadata: creditType ? { creditType } : undefined,
   }
-}
-
-/** The whole available balance goes to the bank. */
-function withdraw({ state, me }: Call) {
-  const { id: userId, bankAccount } = me()
-  const amount = walletOf(state, userId).availableBalance
-  if (!bankAccount) throw new Refusal('Add your bank account first.', 'أضف حسابك البنكي أولاً.')
-  if (amount <= 0) throw new Refusal('There is nothing to transfer.', 'لا يوجد رصيد للتحويل.')
-  return addEntry(state, { userId, type: 'Withdrawal', status: 'Pending', amount })
 }
