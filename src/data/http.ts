@@ -2,6 +2,7 @@ import { language, translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, ClientId } from '#/platform/device'
 import { filePart, type LocalFile } from '#/platform/filePart'
+import { inTime, TimeoutError } from '#/platform/inTime'
 import { readPushToken } from '#/platform/push'
 
 import { readCountryCode } from './country'
@@ -141,7 +142,6 @@ export async function repeated<Result>(send: () => Promise<Result>) {
 }
 
 const UPDATE_REQUIRED = 426
-const TIME_LIMIT = 30_000
 const UPLOAD_TIME_LIMIT = 180_000
 const FORM = 'multipart/form-data'
 
@@ -300,26 +300,11 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
       if (!reply || !(response.ok || Object.keys(reply).length)) throw new Error('The reply is empty.')
       return reply
     }
-    return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : TIME_LIMIT), status, user }
+    return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : undefined), status, user }
   } catch (failure) {
     crash.recordError(failure)
     throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)
   }
-}
-
-class TimeoutError extends Error {}
-
-/** Gives a request up after the limit in milliseconds, also when it ignores the signal. */
-export async function inTime<Result>(work: (signal: AbortSignal) => Promise<Result>, limit = TIME_LIMIT) {
-  const controller = new AbortController()
-  let timer: ReturnType<typeof setTimeout>
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      reject(new TimeoutError('No answer in time.'))
-      controller.abort()
-    }, limit)
-  })
-  return Promise.race([work(controller.signal), late]).finally(() => clearTimeout(timer))
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 
 import { loadTexts } from '#/i18n/translate'
 
@@ -19,4 +19,15 @@ test('a document that fails says so, and comes at another try', () => {
   expect(screen.getByText(/couldn't reach Velmo/)).toBeVisible()
   fireEvent.press(screen.getByText('Try again'))
   expect(screen.getByTestId('terms')).toBeVisible()
+})
+
+test('a document whose transfer breaks off fails too', async () => {
+  jest.useFakeTimers()
+  loadTexts('en')
+  // What a phone's fetch gives then: a response whose body never settles, whatever the signal says.
+  const broken = { ok: true, arrayBuffer: () => new Promise(() => {}) }
+  jest.spyOn(global, 'fetch').mockResolvedValue(broken as Response)
+  render(<PdfView title="Invoice" uri="https://content.example/invoice.pdf" headers={{ token: 't' }} />)
+  await act(() => jest.advanceTimersByTimeAsync(30_000))
+  expect(screen.getByText(/couldn't reach Velmo/)).toBeVisible()
 })

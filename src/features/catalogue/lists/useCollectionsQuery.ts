@@ -1,8 +1,9 @@
-import { answerOf, type ApiEnvelopeV2, getAPI, inTime, resultOf } from '#/data/http'
+import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import { usePagedQuery } from '#/data/paging'
 import type { Feed, Id, ProductCard } from '#/data/records'
 import { V2 } from '#/data/url'
+import { inTime } from '#/platform/inTime'
 
 type Page = { items?: ProductCard[]; hasNext: boolean }
 type ChoicePage = ApiEnvelopeV2<ProductCard[]> & { pagination?: { pages: number } }
