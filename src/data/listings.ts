@@ -68,6 +68,8 @@ export async function changeQuantity(listing: Listing, chosen: number) {
   const { _id, listingGroupId, listingQuantity } = listing
   const sold = listingQuantity - (await readQuantity(_id))
   const quantity = chosen - sold
+  // The last unit goes by deleting the listing.
+  if (quantity < 1) return undefined
   return recover(
     resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encode(listingGroupId)}`, { quantity })),
     async () => (await readQuantity(_id)) === quantity,

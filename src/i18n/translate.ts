@@ -43,9 +43,9 @@ export const formatNum = (value: number, { precision = 2 } = {}) =>
     ? grouped(value) + (precision > 0 ? `.${'0'.repeat(precision)}` : '')
     : value.toLocaleString('en-US', { minimumFractionDigits: precision, maximumFractionDigits: precision })
 
-/** Formats a number with thousands separators, a whole one without decimals: 1,234. */
+/** Formats a number with thousands separators, and no more decimals than it has: 1,234.5. */
 export const formatAmount = (value: number) =>
-  formatNum(value, { precision: Number.isSafeInteger(value) ? 0 : 2 })
+  Number.isSafeInteger(value) ? grouped(value) : value.toLocaleString('en-US', { maximumFractionDigits: 2 })
 
 /** Most prices are whole, and the first use of the system's number formats takes long. */
 const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',')

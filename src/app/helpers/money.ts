@@ -26,7 +26,7 @@ export function useMoney() {
   }
 }
 
-/** Writes an amount with the region's currency, a whole one without decimals: "1,234 SAR". */
+/** Writes an amount with the region's currency, with no more decimals than it has: "1,234.5 SAR". */
 export function useShortMoney() {
   const currency = useCurrency()
   return (amount: number) => `${formatAmount(amount)} ${currency}`

@@ -55,6 +55,7 @@ describe('a purchase', () => {
     ['Paid', {}, { paymentStatus: 'Completed', paymentType: 'MADA' }],
     ['Pending', {}, { paymentStatus: 'Pending' }],
     ['Refused', {}, { code: 400, paymentType: 'MADA' }],
+    ['Paid', { status: 200, body: { code: 200 } }, { code: 200 }],
     ['Paid', { status: 502 }, 'no answer'],
     ['Paid', { noReply: true }, 'no answer'],
   ])('whose payment is %s, saved with the fault %j, answers %j', async (outcome, fault, expected) => {

@@ -55,7 +55,7 @@ export const buyingWorkers = [
       const payment = { order_id: orderId, product_id: productId, paymentId }
       return postAPI<Saved>(`${V1}order/transaction/save`, payment, undefined, options)
     },
-    test: (reply) => isSaved(reply) && reply.paymentStatus,
+    test: isSaved,
     success: successSaveTransaction,
     then: ({ postSuccess }, reply) => postSuccess?.(reply),
     fail: failSaveTransaction,

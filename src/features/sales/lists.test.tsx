@@ -96,6 +96,11 @@ test('a quantity whose answer is lost has changed, and puts no unit back on sale
   await waitFor(() => expect(product.quantity).toBe(3))
   await waitFor(() => expect(list.getAllByLabelText('One more')[0]).toBeEnabled())
   expect(screen.queryByText(/couldn't reach/)).toBeNull()
+
+  product.quantity = 1
+  fireEvent.press(list.getAllByLabelText('One less')[0]!)
+  await waitFor(() => expect(list.getAllByTestId('txtListingQuantityValue')[0]).toHaveTextContent('1'))
+  expect(product.quantity).toBe(1)
 })
 
 test('the number beside the title is that of the list below it', async () => {

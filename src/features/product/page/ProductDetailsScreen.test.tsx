@@ -135,9 +135,10 @@ test('without an answer the page says so, and the next attempt brings the produc
 
 test('the seller sees the payout and the number, a buyer the price, its fees and the instalments', async () => {
   const [product] = phones()
+  product.price = 4500
   await open(product.id, BUYER)
-  expect(await screen.findByTestId('txtVATAndProcessingFee')).toHaveTextContent(/^\+ [\d.]+ SAR for VAT/)
-  expect(await screen.findByTestId('txtInstallmentPrice')).toHaveTextContent(/^\d+\.00 SAR \/ Month$/)
+  expect(await screen.findByTestId('txtVATAndProcessingFee')).toHaveTextContent(/^\+ 303.75 SAR for VAT/)
+  expect(await screen.findByTestId('txtInstallmentPrice')).toHaveTextContent('1125.00 SAR / Month')
   expect(screen.queryByTestId('productNoValue')).toBeNull()
   screen.unmount()
 

@@ -10,7 +10,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
-import { formatNum, translate, translateCode } from '#/i18n/translate'
+import { translate, translateCode } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
 import { usePrescoreQuery } from './usePrescoreQuery'
@@ -37,7 +37,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
     return (
       <View style={styles.row}>
         <Caption text={translate('installmentCar')} />
-        <Amount amount={formatNum(price / CAR_MONTHS)} currency={currency} />
+        <Amount amount={(price / CAR_MONTHS).toFixed(2)} currency={currency} />
         {isRTL && <Note text={translateCode('perMonth')} />}
       </View>
     )
@@ -52,7 +52,7 @@ export function VelmoInstallmentOptions({ item, currency, categoryName }: Props)
   return (
     <View style={[styles.row, styles.quarter]}>
       {isRTL && <Caption text={translateCode('installment')} />}
-      <Amount amount={formatNum(quarterOf(price))} currency={currency} />
+      <Amount amount={quarterOf(price).toFixed(2)} currency={currency} />
       <Note text={translate('monthlyWith')} />
       {byTamara && (
         <AppImage

@@ -98,7 +98,7 @@ const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
     {fees !== undefined && (
       <Caption
         testID="txtVATAndProcessingFee"
-        text={`+ ${formatAmount(fees)} ${currency} ${translate('vatProcessingFees')}`}
+        text={`+ ${fees} ${currency} ${translate('vatProcessingFees')}`}
       />
     )}
   </>
