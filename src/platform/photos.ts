@@ -43,10 +43,11 @@ export async function choosePhotos(most: number) {
   return pickedOf(picked).slice(0, most)
 }
 
+export const askForCamera = () => askFor(getCameraPermissionsAsync, requestCameraPermissionsAsync)
+
 /** A photo taken with the system's camera; none when the user takes none, undefined without access. */
 export async function takePhoto() {
-  const access = await askFor(getCameraPermissionsAsync, requestCameraPermissionsAsync)
-  if (access === 'refused') return undefined
+  if ((await askForCamera()) === 'refused') return undefined
   return pickedOf(await launchCameraAsync(OPTIONS))
 }
 

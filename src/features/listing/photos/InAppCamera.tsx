@@ -14,87 +14,90 @@ import type { Picked } from '#/platform/photos'
 import { windowSize } from '#/platform/window'
 
 import { type PhotoList, SLOTS } from './slots'
+import { showFailure } from './usePhotos'
 
 type Props = {
   Preview: ComponentType<CameraPreviewProps>
-  isVisible: boolean
   photos: PhotoList
-  onCapture: (photo: Picked) => Promise<void>
+  /** Resolves with the photo as the listing has it, if it took it. */
+  onCapture: (photo: Picked) => Promise<LocalFile | undefined>
   onRetake: (photo: LocalFile) => void
   onClose: () => void
 }
 
+export const InAppCamera = ({ isVisible, ...camera }: Props & { isVisible: boolean }) => (
+  <Overlay isVisible={isVisible} duration={250} backdrop="rgba(0, 0, 0, 0.1)" onBack={camera.onClose}>
+    <Camera {...camera} />
+  </Overlay>
+)
+
 /** Takes one photo after the other, with a tip for each. */
-export function InAppCamera({ Preview, isVisible, photos, onCapture, onRetake, onClose }: Props) {
+function Camera({ Preview, photos, onCapture, onRetake, onClose }: Props) {
   const camera = useRef<CameraRef>(null)
-  const [isReviewing, setReviewing] = useState(false)
-  const latest = photos.at(-1)
-  const reviewed = isReviewing ? latest : undefined
-  const slot = reviewed ? photos.length - 1 : photos.length
+  const [captured, setCaptured] = useState<LocalFile>()
+  const reviewed = captured && photos.includes(captured) ? captured : undefined
+  const slot = reviewed ? photos.indexOf(reviewed) : photos.length
 
   async function capture() {
-    const photo = await camera.current?.capture()
-    if (!photo) return
-    await onCapture(photo)
-    setReviewing(true)
+    const photo = await camera.current?.capture().catch(showFailure)
+    if (photo) setCaptured(await onCapture(photo))
   }
 
-  function retake() {
-    if (reviewed) onRetake(reviewed)
-    setReviewing(false)
+  function fail(error: Error) {
+    showFailure(error)
+    // It starts anew when it is opened again.
+    onClose()
   }
 
   return (
-    <Overlay isVisible={isVisible} duration={250} backdrop="rgba(0, 0, 0, 0.1)" onBack={onClose}>
-      <View style={styles.screen}>
-        <View style={styles.head}>
-          <PressNativeTouchable
-            testID="closeView"
-            accessibilityLabel={translate('close')}
-            onPress={onClose}
-            style={styles.close}
-          >
-            <Image source={Images.iconClose} style={styles.closeIcon} />
-          </PressNativeTouchable>
-          <AppText color={COLORS.white}>{`${Math.min(slot + 1, SLOTS)} / ${SLOTS}`}</AppText>
-        </View>
-        <View style={styles.view}>
-          {reviewed ? (
-            <AppImage source={reviewed.uri} contentFit="contain" style={StyleSheet.absoluteFill} />
-          ) : (
-            <>
-              <Preview ref={camera} style={StyleSheet.absoluteFill} />
-              <Image source={Images.cameraLayout} style={styles.layout} />
-            </>
-          )}
-        </View>
-        <Tip slot={slot} />
+    <View style={styles.screen}>
+      <View style={styles.head}>
+        <PressNativeTouchable
+          testID="closeView"
+          accessibilityLabel={translate('close')}
+          onPress={onClose}
+          style={styles.close}
+        >
+          <Image source={Images.iconClose} style={styles.closeIcon} />
+        </PressNativeTouchable>
+        <AppText color={COLORS.white}>{`${Math.min(slot + 1, SLOTS)} / ${SLOTS}`}</AppText>
+      </View>
+      <View style={styles.view}>
         {reviewed ? (
-          <View style={styles.controls}>
-            <PressNativeTouchable
-              testID="btnConfirmCapture"
-              accessibilityLabel={translate('done')}
-              onPress={() => setReviewing(false)}
-            >
-              <Image source={Images.saveImage} style={styles.capture} />
-            </PressNativeTouchable>
-            <PressNativeTouchable testID="btnRetake" onPress={retake} style={styles.retake}>
-              <AppText color={COLORS.white}>{translate('retake')}</AppText>
-            </PressNativeTouchable>
-          </View>
+          <AppImage source={reviewed.uri} contentFit="contain" style={StyleSheet.absoluteFill} />
         ) : (
-          <PressNativeTouchable
-            testID="btnCapture"
-            accessibilityLabel={translate('takePhoto')}
-            disabled={slot >= SLOTS}
-            onPress={capture}
-            style={styles.controls}
-          >
-            <Image source={Images.capture} style={styles.capture} />
-          </PressNativeTouchable>
+          <>
+            <Preview ref={camera} onMountError={fail} style={StyleSheet.absoluteFill} />
+            <Image source={Images.cameraLayout} style={styles.layout} />
+          </>
         )}
       </View>
-    </Overlay>
+      <Tip slot={slot} />
+      {reviewed ? (
+        <View style={styles.controls}>
+          <PressNativeTouchable
+            testID="btnConfirmCapture"
+            accessibilityLabel={translate('done')}
+            onPress={() => setCaptured(undefined)}
+          >
+            <Image source={Images.saveImage} style={styles.capture} />
+          </PressNativeTouchable>
+          <PressNativeTouchable testID="btnRetake" onPress={() => onRetake(reviewed)} style={styles.retake}>
+            <AppText color={COLORS.white}>{translate('retake')}</AppText>
+          </PressNativeTouchable>
+        </View>
+      ) : (
+        <PressNativeTouchable
+          testID="btnCapture"
+          accessibilityLabel={translate('takePhoto')}
+          disabled={slot >= SLOTS}
+          onPress={capture}
+          style={styles.controls}
+        >
+          <Image source={Images.capture} style={styles.capture} />
+        </PressNativeTouchable>
+      )}
+    </View>
   )
 }
 

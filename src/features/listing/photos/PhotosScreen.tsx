@@ -82,6 +82,11 @@ export function Photos() {
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.SUBMITTED_PICTURED_APP)
   }
 
+  async function openCamera() {
+    const isLatest = press()
+    if ((await source.mayCapture()) && isLatest()) setCameraOpen(true)
+  }
+
   function askForSource() {
     sourceSheet.current?.open()
     reportStep(MixpanelParams.Upload_Photos_Listing, {})
@@ -104,9 +109,7 @@ export function Photos() {
           <Modalize ref={sourceSheet} modalHeight="30%">
             <TakePhoto
               onTakePhoto={() =>
-                sourceSheet.current?.close(() =>
-                  CameraPreview ? setCameraOpen(true) : void source.addFromCamera(),
-                )
+                sourceSheet.current?.close(() => void (CameraPreview ? openCamera() : source.addFromCamera()))
               }
               onOpenLibrary={() => {
                 // A browser opens its file dialog only in answer to the press itself.

@@ -9,7 +9,7 @@ import { showAlert } from '#/platform/alert'
 import { crash } from '#/platform/crash'
 import type { LocalFile } from '#/platform/filePart'
 import { openAppSettings } from '#/platform/permissions'
-import { choosePhotos, type Picked, shrinkPhoto, takePhoto } from '#/platform/photos'
+import { askForCamera, choosePhotos, type Picked, shrinkPhoto, takePhoto } from '#/platform/photos'
 
 import { addPhoto, type PhotoList, removePhoto, SLOTS } from './slots'
 
@@ -21,24 +21,36 @@ const showNoAccess = (message: string) =>
     { text: translate('openSettings'), onPress: () => void openAppSettings() },
   ])
 
+/** For a camera or a library that failed. */
+export function showFailure(error: unknown) {
+  crash.recordError(error)
+  openToast(error instanceof Error ? error.message : String(error))
+}
+
 const current = () => store.getState().params.selling
 const keepPhotos = (photos: PhotoList) => void store.dispatch(updateSelling({ photos: [...photos] }))
 
-/** Shrinks photos for the open draft, also after the seller has gone back, until it is posted or another one is opened. */
+/**
+ * Shrinks photos for the open draft, also after the seller has gone back, until it is posted or another one is opened.
+ * Resolves with those that it has taken.
+ */
 async function place(picked: readonly Picked[], side?: number, showAwaited = (_count: number) => {}) {
   const { key } = current()
+  const placed: LocalFile[] = []
   for (const [index, photo] of picked.entries()) {
     showAwaited(picked.length - index)
     try {
       const shrunk = await shrinkPhoto(photo, side)
       const isPosted = ['loading', 'success'].includes(postProductStatus(store.getState().params))
-      if (isPosted || current().key !== key) return
+      if (isPosted || current().key !== key) break
       keepPhotos(addPhoto(current().photos ?? NONE, shrunk))
+      placed.push(shrunk)
     } catch (error) {
       crash.recordError(error)
       openToast(translate('photoUnreadable'), 'e')
     }
   }
+  return placed
 }
 
 /** The photos of the draft, each shrunk on the device and shown as soon as it is. */
@@ -58,8 +70,7 @@ export function usePhotos() {
       if (picked) await place(picked, undefined, setAwaited)
       else showNoAccess(noAccess)
     } catch (error) {
-      crash.recordError(error)
-      openToast(error instanceof Error ? error.message : String(error))
+      showFailure(error)
     }
     isBusy.current = false
     setAwaited(0)
@@ -72,7 +83,13 @@ export function usePhotos() {
     addFromLibrary: () =>
       add(() => choosePhotos(SLOTS - photos.length), translate('velmoNotHaveAccessToYourPhotos')),
     addFromCamera: () => add(takePhoto, translate('velmoNotHaveAccessToYourCamera')),
-    addCaptured: (photo: Picked) => place([photo], 400),
+    /** For the in-app camera: whether the seller gives access to it. Who has refused reads where to change that. */
+    async mayCapture() {
+      const access = await askForCamera().catch(showFailure)
+      if (access === 'refused') showNoAccess(translate('velmoNotHaveAccessToYourCamera'))
+      return access === 'granted'
+    },
+    addCaptured: async (photo: Picked) => (await place([photo], 400))[0],
     remove: (photo: LocalFile) => keepPhotos(removePhoto(current().photos ?? NONE, photo)),
   }
 }
