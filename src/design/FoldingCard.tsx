@@ -85,5 +85,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   fold: { overflow: 'hidden' },
-  content: { paddingBottom: verticalScale(16) },
+  // In the flow, Yoga would give it no more height than the fold has, which is 0 at first.
+  content: { position: 'absolute', top: 0, start: 0, end: 0, paddingBottom: verticalScale(16) },
 })
