@@ -149,7 +149,7 @@ test('banners open what they name, and those to look at open nothing', async () 
 describe('a seller', () => {
   test('is led to the listings, and has it explained once', async () => {
     // Nothing has a position in a test.
-    jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 500, 375, 72))
+    jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 375, 72, 0, 500))
     await signIn(marketplace, SELLER)
     await openApp()
     fireEvent.press(await screen.findByTestId('btnCloseTooltip'))

@@ -32,7 +32,8 @@ export function ActiveListingCard({ count, headerHeight, cardTop, ...tip }: Prop
     if (!isCardSought) return
     let last = -1
     const timer = setInterval(() => {
-      place.current?.measureInWindow((_x, y) => {
+      // Not `measureInWindow`, which may leave out Android's status bar.
+      place.current?.measure((_x, _y, _width, _height, _pageX, y) => {
         if (y === last && y >= headerHeight) setCardTop(y)
         last = y
       })
