@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
 
 import type { WebPageProps } from './WebPage'
 
@@ -15,6 +15,8 @@ export function PdfPage({ uri, title, testID, onLoad, onError }: PdfPageProps) {
         source={{ uri, cache: false }}
         // By default the library accepts any certificate.
         trustAllCerts={false}
+        // By default it writes "0.00%".
+        renderActivityIndicator={() => <ActivityIndicator size="large" />}
         onLoadComplete={onLoad}
         onError={onError}
         style={{ flex: 1 }}
