@@ -16,6 +16,13 @@ export const horizontalScale = (width: number) => (windowSize.width / DESIGN.wid
 export const verticalScale = (height: number) => (windowSize.height / DESIGN.height) * height
 export const normalizeFontSize = (size: number) => PixelRatio.roundToNearestPixel(verticalScale(size))
 
+/**
+ * The width of each of `count` boxes that share a row which wraps. Phones lay out with 32-bit numbers, in which a row
+ * without half a unit to spare can be too narrow for its last box.
+ */
+export const columnWidth = (row: number, count: number, gap: number) =>
+  (row - 0.5 - (count - 1) * gap) / count
+
 const SCREEN_METRICS = {
   screenWidth: Math.min(windowSize.width, windowSize.height),
   screenHeight: Math.max(windowSize.width, windowSize.height),

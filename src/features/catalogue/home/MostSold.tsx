@@ -5,7 +5,7 @@ import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { HomeData } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { columnWidth, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { push } from '#/navigation/navigate'
@@ -74,16 +74,16 @@ const VelmoMostSoldCard = ({ item }: { item: MostSoldModel }) => (
 )
 
 const GAP = horizontalScale(8)
-const WIDTH = horizontalScale(148)
+const ROW = horizontalScale(460)
 
 const styles = StyleSheet.create({
   section: { paddingVertical: verticalScale(24), backgroundColor: PALETTE.GREY_100 },
   overline: { marginHorizontal: horizontalScale(16) },
   title: { marginHorizontal: horizontalScale(16), marginBottom: verticalScale(12) },
   content: { paddingHorizontal: horizontalScale(16) },
-  grid: { width: 3 * WIDTH + 2 * GAP, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  grid: { width: ROW, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   chip: {
-    width: WIDTH,
+    width: columnWidth(ROW, 3, GAP),
     height: verticalScale(44),
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,7 +5,7 @@ import type { Id, Question } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
-import { APP_COLORS, COLORS, horizontalScale, verticalScale } from '#/design/tokens'
+import { APP_COLORS, COLORS, columnWidth, horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { windowSize } from '#/platform/window'
 
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   markedAnswer: { borderColor: APP_COLORS.secondary, backgroundColor: COLORS.aliceBlue },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: {
-    width: (windowSize.width - 2 * horizontalScale(16) - GAP) / 2,
+    width: columnWidth(windowSize.width - 2 * horizontalScale(16), 2, GAP),
     minHeight: verticalScale(130),
     alignItems: 'center',
     justifyContent: 'center',

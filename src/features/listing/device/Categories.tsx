@@ -7,7 +7,7 @@ import type { ChosenCategory } from '#/data/params'
 import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
-import { horizontalScale, verticalScale } from '#/design/tokens'
+import { columnWidth, horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -102,10 +102,11 @@ function BigCategoryCard({ category, isSelected, onPress }: CardProps) {
   )
 }
 
-const GAP = horizontalScale(12)
-
 const styles = StyleSheet.create({
-  card: { width: (windowSize.width - 2 * horizontalScale(16) - GAP) / 2, height: verticalScale(170) },
+  card: {
+    width: columnWidth(windowSize.width - 2 * horizontalScale(16), 2, horizontalScale(12)),
+    height: verticalScale(170),
+  },
   name: { alignSelf: 'stretch' },
   picture: { flex: 1, width: '100%', marginTop: verticalScale(6) },
 })
