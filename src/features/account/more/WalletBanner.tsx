@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { Image, ImageBackground, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { preferencesQuery } from '#/data/preferences'
 import type { Id } from '#/data/records'
 import { setUserWalletFirstVisit } from '#/data/wallet'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -41,7 +42,8 @@ export function WalletBanner({ userId }: { userId: Id }) {
 
   return (
     <PressNativeTouchable testID="bannerWallet" onPress={press}>
-      <ImageBackground source={Images.walletBanner} imageStyle={styles.picture} style={styles.banner}>
+      <View style={styles.banner}>
+        <AppImage source={Images.walletBanner} style={styles.picture} />
         <View style={styles.words}>
           <View style={styles.chip}>
             <Image source={Images.walletEmpty} style={styles.chipIcon} />
@@ -62,7 +64,7 @@ export function WalletBanner({ userId }: { userId: Id }) {
           />
         </View>
         <Image source={Images.walletLogo} style={styles.logo} />
-      </ImageBackground>
+      </View>
     </PressNativeTouchable>
   )
 }
@@ -75,8 +77,7 @@ const styles = StyleSheet.create({
     marginHorizontal: horizontalScale(20),
     padding: horizontalScale(16),
   },
-  // Without a size the picture keeps its own, whatever the banner's is.
-  picture: { width: '100%', height: '100%', borderRadius: 12 },
+  picture: { ...StyleSheet.absoluteFill, borderRadius: 12 },
   words: { flex: 1, gap: 2 },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: verticalScale(6) },
   chipIcon: { width: 18, height: 18, resizeMode: 'contain' },

@@ -1,7 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query'
-import { Image, ImageBackground, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import type { Wallet } from '#/data/records'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -14,7 +15,8 @@ type WalletProps = { wallet: UseQueryResult<Wallet> }
 
 /** The wallet as a card, with all that is in it. */
 export const WalletCard = ({ wallet, owner }: WalletProps & { owner: string }) => (
-  <ImageBackground source={Images.walletCard} imageStyle={styles.picture} style={styles.card}>
+  <View style={styles.card}>
+    <AppImage source={Images.walletCard} style={styles.picture} />
     <View style={styles.cardRow}>
       <View style={styles.words}>
         <AppText size={13} color={COLORS.white}>
@@ -39,7 +41,7 @@ export const WalletCard = ({ wallet, owner }: WalletProps & { owner: string }) =
         {owner}
       </AppText>
     </View>
-  </ImageBackground>
+  </View>
 )
 
 /** Where the money is: held back, ready, or on its way to the bank. */
@@ -114,8 +116,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: PALETTE.DARK_BRAND,
   },
-  // Without a size the picture keeps its own, whatever the card's is.
-  picture: { width: '100%', height: '100%', borderRadius: 16 },
+  picture: { ...StyleSheet.absoluteFill, borderRadius: 16 },
   cardRow: { flexDirection: 'row' },
   words: { flex: 1 },
   logo: { width: 44, height: 44, resizeMode: 'contain' },
