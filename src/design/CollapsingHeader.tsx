@@ -62,5 +62,6 @@ const above = { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor:
 
 const styles = StyleSheet.create({
   header: { ...above, ...SHADOWS.M_SHADOW, shadowOffset: { width: 0, height: 6 }, zIndex: 1000 },
-  statusBar: { ...above, zIndex: 1001 },
+  // Android draws a view with more elevation above one with a higher zIndex. This one has to cast no shadow.
+  statusBar: { ...above, elevation: SHADOWS.M_SHADOW.elevation, shadowColor: 'transparent', zIndex: 1001 },
 })
