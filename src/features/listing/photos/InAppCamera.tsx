@@ -150,7 +150,8 @@ const styles = StyleSheet.create({
   },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   closeIcon: { width: 24, height: 24, tintColor: COLORS.white },
-  view: { width: SIDE, height: SIDE, marginVertical: verticalScale(16) },
+  // A square, smaller where the controls need the room.
+  view: { height: SIDE, aspectRatio: 1, flexShrink: 1, marginVertical: verticalScale(16) },
   layout: { width: '100%', height: '100%', resizeMode: 'contain' },
   controls: { alignItems: 'center', marginTop: 'auto', marginBottom: verticalScale(40) },
   capture: { width: 100, height: 100, resizeMode: 'contain' },
