@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQueryClient } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { ErrorBoundary } from 'react-error-boundary'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -25,12 +26,17 @@ export const ScreenError = ({ onRetry, onBack }: Props) => (
 )
 
 /** For `screenLayout` of a navigator: keeps a render error within its screen. */
-export const withBoundary = ({ children, options }: LayoutProps) => (
-  <>
-    <ScreenBoundary>{children}</ScreenBoundary>
-    {'presentation' in options && <ModalToast />}
-  </>
-)
+export function withBoundary({ children, options }: LayoutProps) {
+  const screen = <ScreenBoundary>{children}</ScreenBoundary>
+  if (!('presentation' in options)) return screen
+  // A modal screen that begins below the status bar has other insets than the window.
+  return (
+    <SafeAreaProvider>
+      {screen}
+      <ModalToast />
+    </SafeAreaProvider>
+  )
+}
 
 type LayoutProps = { children: ReactNode; options: object }
 
