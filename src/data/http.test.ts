@@ -91,10 +91,15 @@ test('a push service that does not answer holds up no read', async () => {
   expect((await headersOf('GET'))['fcm-token']).toBe('')
 })
 
-test('every JSON body is an answer, whatever the status', async () => {
+test('every JSON body is an answer, and one that names no code has that of its status', async () => {
   for (const status of [200, 400, 401, 429, 500]) {
-    answer = json({ status }, status)
-    for (const call of Object.values(calls)) expect(await call(URL)).toEqual({ status })
+    const statusCode = status === 200 ? undefined : status
+    for (const call of Object.values(calls)) {
+      answer = json({ error: 'x' }, status)
+      expect(await call(URL)).toEqual({ error: 'x', statusCode })
+      answer = json({ code: 7 }, status)
+      expect(await call(URL)).toEqual({ code: 7 })
+    }
   }
 })
 

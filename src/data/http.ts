@@ -57,11 +57,11 @@ export function outcomeOf<Reply extends object>(
   reply: Reply,
   hasResult: (reply: Reply) => unknown = isAcknowledgement,
 ): Outcome {
-  const { status, message }: Signs = reply
+  const { status }: Signs = reply
   const code = codeOf(reply)
   if (code < 400 && status !== 'fail' && hasResult(reply)) return 'success'
   const isRefused = code >= 400 || status === 'fail'
-  return isRefused && code < 500 && typeof message === 'string' ? 'refusal' : 'noAnswer'
+  return isRefused && code < 500 ? 'refusal' : 'noAnswer'
 }
 
 /** Whether a refusal is about who asks, or how often, and so leaves open what was asked for. */
@@ -99,8 +99,8 @@ export async function resultOf(call: Promise<object>, read?: (reply: never) => u
   const outcome = outcomeOf(reply, () => result !== null && result !== undefined)
   if (outcome === 'success') return result
   if (outcome === 'noAnswer') throw new ApiError('The reply has no result.')
-  const reason = String(reply.message)
-  throw new ApiError(reason, codeOf(reply), reason)
+  const reason = typeof reply.message === 'string' ? reply.message : ''
+  throw new ApiError(reason || 'The call was refused.', codeOf(reply), reason)
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -126,7 +126,10 @@ export class ApiError extends Error {
  */
 export function retryRead(failures: number, error: Error) {
   if (failures >= 3) return false
-  return !(error instanceof ApiError) || !(error.reason || error.isLate || error.code === UPDATE_REQUIRED)
+  return (
+    !(error instanceof ApiError) ||
+    !(error.reason !== undefined || error.isLate || error.code === UPDATE_REQUIRED)
+  )
 }
 
 /** Repeats a call that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */
@@ -297,14 +300,21 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
       }
       const reply: Reply = await response.json()
       // Some successes of `DM` are empty records too, but none comes with the status of an error.
-      if (!reply || !(response.ok || Object.keys(reply).length)) throw new Error('The reply is empty.')
-      return reply
+      const canBeEmpty = response.ok && url.startsWith(DM)
+      if (!reply || !(canBeEmpty || Object.keys(reply).length)) throw new Error('The reply is empty.')
+      return response.ok ? reply : withStatus(reply, status)
     }
     return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : undefined), status, user }
   } catch (failure) {
     crash.recordError(failure)
     throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)
   }
+}
+
+/** A body that names no code of its own is judged by the status that it came with. */
+function withStatus<Reply extends object>(reply: Reply, statusCode: number) {
+  const { code, statusCode: own }: Signs = reply
+  return (own ?? code) ? reply : { ...reply, statusCode }
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {

@@ -95,6 +95,7 @@ export type UserNotification = {
     | 'AnswerQuestion'
     | 'ProductExpired'
     | 'BuyerPaymentCompleted'
+    | '' // an unknown one
   productData: { modelName: string; bidValue: number; productId: Id } // bidValue 0 without a bid
 }
 
@@ -340,7 +341,7 @@ export type Product = {
   _id: Id
   product_id: string
   code: string // public number, equal
-  sell_status: 'Available' | 'Reserved' | 'Sold' | 'Deleted' // all but Available = cannot be opened
+  sell_status: 'Available' | 'Reserved' | 'Sold' | 'Deleted' | '' // all but Available = cannot be opened
   status: ListingStatus
   createdDate: ISODate
   expiryDate?: ISODate // past = cannot be opened
@@ -387,7 +388,7 @@ export type Product = {
   product_images: Url[]
   tags: Tag
   isGreatDeal: boolean
-  delivery_rules: [{ delivery_rule: { to: string; to_ar: string; expected_delivery_time: number }[] }] | [] // days, per city
+  delivery_rules: { delivery_rule: { to: string; to_ar: string; expected_delivery_time: number }[] }[] // one at most: days, per city
   questionsAndAnswers: ProductQuestion[] // newest first, at most 2
   totalQuestions: number // all; above 2 the app links to the full list
 }
@@ -500,7 +501,7 @@ export type Promo = {
   availablePayments: { paymentProvider: string; paymentProviderType: string }[] // [] = the code applies to nothing
 }
 
-type PaymentType = 'MADA' | 'VISA_MASTER' | 'APPLEPAY' | 'STC_PAY' | 'TABBY' | 'TAMARA' | 'TAMAM'
+type PaymentType = 'MADA' | 'VISA_MASTER' | 'APPLEPAY' | 'STC_PAY' | 'TABBY' | 'TAMARA' | 'TAMAM' | ''
 export type PaymentOption = { id: Id; paymentCardType: string; isEnabled: boolean } // isEnabled counts for tabby and tamara
 
 export type AddOn = { id: Id; addOnName: string; addOnNameAr: string; addOnPrice: number; addOnIcon: Url }
@@ -600,7 +601,7 @@ export type Purchase = {
   order: {
     id: Id
     date: ISODate
-    dmStatus: { name: OrderStatus }
+    dmStatus: { name: OrderStatus | '' }
     warrantyInterval: number
     warrantyEOD?: ISODate
   } // warrantyInterval in days
@@ -621,7 +622,7 @@ export type SoldOrder = {
   dmOrderId: Id
   orderId: Id
   product_id: Id
-  statusName: OrderStatus
+  statusName: OrderStatus | ''
   timeLeft?: number // whole hours for the seller's next step: 48 less those since the order was paid, from the confirmed availability on since that; absent when none is timed; 0 and below = time is up
   modelName: string
   modelNameAr: string
@@ -674,7 +675,7 @@ export type OrderStatus =
   | 'Backlog - Refund'
   | 'refunded'
 
-type ListingStatus = 'Pending' | 'Approved' | 'Rejected' | 'Idle'
+type ListingStatus = 'Pending' | 'Approved' | 'Rejected' | 'Idle' | ''
 export type Listing = {
   // seller's own lists
   _id: Id
@@ -686,7 +687,7 @@ export type Listing = {
   isBiddingProduct: boolean
   productCurrentStatus: ListingStatus
   rejected_reasons?: 'Scam' | 'Mismatch' | 'Mis-graded' | 'Invalid' | 'Broken' | 'Fake' | 'Other' // ONE text
-  priceRange: PriceLabel // "Expensive" makes the card warn
+  priceRange: PriceLabel | '' // "Expensive" makes the card warn
   score: number
   listingGroupId: Id
   listingQuantity: number // units that share one price
