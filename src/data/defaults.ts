@@ -5,7 +5,6 @@ import type * as Records from './records'
 
 const text = value('')
 const texts = list(text)
-const amount = value(0)
 
 const names = record<{ enName: string; arName: string }>({ enName: '', arName: '' })
 const modelNames = record<{ model_name: string; model_name_ar: string }>({
