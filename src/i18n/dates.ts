@@ -1,11 +1,15 @@
 import dayjs from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
+import updateLocale from 'dayjs/plugin/updateLocale'
 
 import 'dayjs/locale/ar'
 
 import { language, type Language } from './translate'
 
 dayjs.extend(advancedFormat)
+dayjs.extend(updateLocale)
+// The library's own Arabic takes noon for midnight.
+dayjs.updateLocale('ar', { meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م') })
 
 export type DateValue = string | number | Date | null | undefined
 

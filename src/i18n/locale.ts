@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 
-import 'dayjs/locale/ar'
-
 import { asyncRead, asyncWrite } from '#/platform/storage'
 import { notifyAppLocaleChange } from '#/platform/supportChat'
 
 import { type Language, loadTexts } from './translate'
+
+import './dates'
 
 const LOCALE = 'selectedLocale'
 const RESTARTED = 'restartedKey'

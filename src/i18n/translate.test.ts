@@ -59,4 +59,6 @@ test('amounts read the same in both languages, dates do not', () => {
   expect(dateText(day, 'Do [of] MMMM YYYY')).toBe('21 أغسطس 2024')
   expect(dateText(day, 'Do [of] MMMM YYYY', 'en')).toBe('21st of August 2024')
   expect(dateText(undefined, 'YYYY')).toBe('')
+  const halves = [0, 11, 12, 23].map((hour) => dateText(new Date(2024, 7, 21, hour, 30), 'hh:mm A'))
+  expect(halves).toEqual(['12:30 ص', '11:30 ص', '12:30 م', '11:30 م'])
 })
