@@ -28,35 +28,31 @@ export function ExtraRows({ order, price, isBuyer }: Props) {
   return (
     <>
       {!!price?.addOns && (
-        <LabelledValue
-          testID="txtDevicePriceValue"
-          label={translate('addOnsPrice')}
-          value={plain(price.addOns)}
-        />
+        <LabelledValue name="DevicePrice" label={translate('addOnsPrice')} value={plain(price.addOns)} />
       )}
       {order && isBuyer && !price?.realEstateVat && <ShippingRow charge={order.shipping_charge} />}
       {!!price?.otherCosts && (
         <LabelledValue
-          testID="txtOtherCostsValue"
+          name="OtherCosts"
           label={translate(hasLongerGuarantee ? 'guaranteeAndOtherCosts' : 'otherCosts')}
           value={plain(price.otherCosts)}
         />
       )}
       <LabelledValue
-        testID="txtServiceFeeValue"
+        name="ServiceFee"
         label={translate('serviceFeeWithVat')}
         value={money(price?.serviceFee)}
       />
       {!!price?.instalmentFee && (
         <LabelledValue
-          testID="txtServiceFeeValue"
+          name="ServiceFee"
           label={translate('tamaraExtraFee')}
           value={money(price.instalmentFee)}
         />
       )}
       {!!price?.realEstateVat && (
         <LabelledValue
-          testID="txtRealEstateVatValue"
+          name="RealEstateVat"
           label={translate('realEstateTax')}
           value={money(price.realEstateVat)}
         />
@@ -70,10 +66,11 @@ function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
   const label = translate('shippingCharges')
   if (charge !== 0) {
     const amount = round2(charge || 0)
-    return <LabelledValue testID="txtShippingChargesValue" label={label} value={`${amount} ${currency}`} />
+    return <LabelledValue name="ShippingCharges" label={label} value={`${amount} ${currency}`} />
   }
   return (
     <LabelledValue
+      name="ShippingCharges"
       label={label}
       value={
         <View testID="txtShippingChargesValue" style={styles.free}>

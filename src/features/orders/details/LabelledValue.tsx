@@ -12,15 +12,19 @@ type Props = {
   isStrong?: boolean
   /** A small line under the label. */
   note?: string
-  /** The value's. */
-  testID?: string
+  /** "OrderDate" names "txtOrderDateLabel" and "txtOrderDateValue". */
+  name?: string
 }
 
 /** A line of an order's card: what it is at the start, the value at the end. */
-export const LabelledValue = ({ label, value, color, isStrong = false, note, testID }: Props) => (
+export const LabelledValue = ({ label, value, color, isStrong = false, note, name }: Props) => (
   <View style={styles.row}>
     <View style={styles.label}>
-      <AppText weight={isStrong ? 'bold' : 'regular'} color={isStrong ? PALETTE.grey_600 : PALETTE.grey_500}>
+      <AppText
+        testID={name && `txt${name}Label`}
+        weight={isStrong ? 'bold' : 'regular'}
+        color={isStrong ? PALETTE.grey_600 : PALETTE.grey_500}
+      >
         {label}
       </AppText>
       {!!note && (
@@ -33,7 +37,7 @@ export const LabelledValue = ({ label, value, color, isStrong = false, note, tes
       value
     ) : (
       <AppText
-        testID={testID}
+        testID={name && `txt${name}Value`}
         weight={isStrong ? 'bold' : 'medium'}
         color={color}
         align="end"

@@ -35,21 +35,13 @@ export function OrderSection({ order, detail, isBuyer, isRefunded }: Props) {
       />
       <Line />
       <LabelledValue
-        testID="txtOrderDateValue"
+        name="OrderDate"
         label={translate('date')}
         value={dateText(order.updated_at, 'DD MMM YYYY', 'en')}
       />
-      <LabelledValue
-        testID="txtOrderNumberValue"
-        label={translate('orderNumber')}
-        value={order.order_number}
-      />
+      <LabelledValue name="OrderNumber" label={translate('orderNumber')} value={order.order_number} />
       <PromoRow promos={order.promos} isBuyer={isBuyer} />
-      <LabelledValue
-        testID="txtDevicePriceValue"
-        label={translate('devicePrice')}
-        value={plain(price?.devicePrice)}
-      />
+      <LabelledValue name="DevicePrice" label={translate('devicePrice')} value={plain(price?.devicePrice)} />
       {(isBuyer || !isRefunded) && (
         <>
           <ExtraRows order={order} price={price} isBuyer={isBuyer} />
@@ -64,7 +56,7 @@ export function OrderSection({ order, detail, isBuyer, isRefunded }: Props) {
           )}
           <LabelledValue
             isStrong
-            testID="txtOrderTotalValue"
+            name="OrderTotal"
             label={translate(totalLabel(isBuyer, !!price?.discount))}
             value={isBuyer ? money(price?.total) : plain(price?.total)}
             color={GREEN_INK}

@@ -3,10 +3,11 @@ import type { AnsweredQuestion } from '#/data/records'
 import { answeredQuestions, answerText } from './answers'
 
 test.each([
-  ['No', 'Screen', 'No'],
-  ['Yes', 'Screen', 'Screen'],
-])('answered %s with the option %s: "%s"', (answer_en, option_en, told) => {
-  const answers = [{ answer_en, sub_choices: [{ option_en }] }]
+  ['No', ['Screen'], 'No'],
+  ['Yes', ['Screen', 'Case'], 'Screen\nCase'],
+  ['Yes', [], ''],
+])('answered %s with the options %j: %j', (answer_en, options, told) => {
+  const answers = [{ answer_en, sub_choices: options.map((option_en) => ({ option_en })) }]
   const question = { question_type: 'yes-no-with-options', answers } as AnsweredQuestion
   expect(answerText(question)).toBe(told)
 })

@@ -4,11 +4,15 @@ import { Images } from '#/design/images'
 import { getAnswer } from '#/features/product/shared/mapApiResponse'
 import { byLanguage } from '#/i18n/byLanguage'
 
-/** What the seller answered. A plain No is told here too, which the product's page passes over. */
+/**
+ * What the seller answered. The product's page passes over a plain No, which is told here, and reads "No" where no option
+ * was marked, which says nothing here.
+ */
 export function answerText(question: AnsweredQuestion) {
   const answer = question.answers?.[0]
-  const isNo = question.question_type === QUESTION_TYPE.YES_NO_WITH_OPTIONS && answer?.answer_en === 'No'
-  return isNo ? byLanguage(answer.answer_en, answer.answer_ar) : getAnswer(question)
+  if (question.question_type !== QUESTION_TYPE.YES_NO_WITH_OPTIONS || !answer) return getAnswer(question)
+  if (answer.answer_en === 'No') return byLanguage(answer.answer_en, answer.answer_ar)
+  return answer.sub_choices?.length ? getAnswer(question) : ''
 }
 
 const ICONS = [Images.wrench, Images.mobile, Images.setting, Images.box, Images.battery]
