@@ -298,6 +298,8 @@ export const en = {
   requestIsSent: 'Your request is being sent.\nYou can go on meanwhile.',
   cancelledListing:
     'We may have received the listing that you cancelled. You can delete it under “My products”.',
+  cancelledTradeIn:
+    'We may have received the trade-in that you cancelled: see “My products”. It only goes ahead if you bring the device to our office.',
   listingWasDeleted: 'This listing was deleted. Confirm it once more if you want it back.',
   mayBeListed: 'It may have arrived all the same: see “My products”.',
   newListing: 'New listing',

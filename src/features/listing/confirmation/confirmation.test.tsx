@@ -273,6 +273,17 @@ test('a listing that is cancelled on its way may be there, and nobody calls it r
   expect(screen.queryByText(RECEIVED)).toBeNull()
 })
 
+test('a trade-in that is cancelled on its way is not said to be deletable', async () => {
+  const release = holdAnswers(POST.path)
+  await confirm()
+  act(() => navigate('DeviceTradeIns'))
+  fireEvent.press(await screen.findByTestId('btnTradeIn'))
+  await screen.findByText(/^Your request is being sent/)
+  act(cancelListing)
+  await screen.findByText(/^We may have received the trade-in that you cancelled/)
+  release()
+})
+
 test('a listing that fails while its seller lists another one can be tried again', async () => {
   await control(marketplace, 'fault', { ...POST, times: 4, noReply: true })
   const release = await confirmAndLeave()

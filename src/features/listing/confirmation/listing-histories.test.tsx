@@ -195,7 +195,8 @@ function last() {
 
 function readLine(text: string) {
   note(`reads "${text}"`)
-  if (text === en.cancelledListing) for (const one of phones) one.isWarned ||= one.isGivenUp
+  if (text === en.cancelledListing || text === en.cancelledTradeIn)
+    for (const one of phones) one.isWarned ||= one.isGivenUp
   if (text === en.preApprovedListing.title1 || text === en.tradeIn.requestSent) readReceipt(last())
 }
 

@@ -18,7 +18,9 @@ export function cancelListing() {
   const draft = findDraft(drafts, selling.key)
   finish('ProductsScreen')
   store.dispatch(openDraft())
-  if (draft) giveUp(draft)
-  // Only its seller may delete what is there.
-  if (mayBeListed(draft)) openToast(translate('cancelledListing'), 'w', '', undefined, LONG_STAY)
+  if (!draft) return
+  giveUp(draft)
+  // Only its seller may delete what is there, and nobody deletes a trade-in.
+  const warning = draft.sent.trade_in ? 'cancelledTradeIn' : 'cancelledListing'
+  if (mayBeListed(draft)) openToast(translate(warning), 'w', '', undefined, LONG_STAY)
 }
