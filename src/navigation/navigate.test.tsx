@@ -1,34 +1,35 @@
 import { act } from '@testing-library/react-native'
 
-import { backTo, closeScreens, finish, goBack, navigate, navigationRef, push, resume } from './navigate'
+import { backTo, closeScreens, finish, goBack, navigate, navigationRef, resume } from './navigate'
 import { currentRoute, openApp, routePath } from '../../test/app'
 import { startMarketplace } from '../../test/marketplace'
 
 const open = () => navigationRef.getRootState()!.routes.map(({ name, params }) => [name, params])
 
-test('goes by name to tabs, to open screens and to further copies of them', async () => {
+test('returns to open tabs and pages, and opens each page of a record above the one that leads to it', async () => {
   navigate('FAQ') // before the app stands this does nothing
   startMarketplace()
   await openApp()
 
-  act(() => navigate('MerchantsScreen', { modelId: 'phone' }))
   act(() => navigate('HelpCenter'))
-  act(() => navigate('MerchantsScreen', { modelId: 'phone' }))
-  expect(open().slice(1)).toEqual([['MerchantsScreen', { modelId: 'phone' }]])
+  act(() => navigate('FAQ'))
+  act(() => navigate('HelpCenter'))
+  expect(open().slice(1)).toEqual([['HelpCenter', undefined]])
 
-  act(() => push('ProductDetailsScreen', { id: '1' }))
-  act(() => {
-    push('ProductDetailsScreen', { id: '2' })
-    push('ProductDetailsScreen', { id: '2' })
-  })
-  act(() => navigate('ProductDetailsScreen', { id: '3' }))
+  const openSeller = () => navigate('SellerProfileScreen', { sellerId: 'shop' })
+  act(() => navigate('ProductDetailsScreen', { id: '1' }))
+  act(openSeller)
+  act(() => navigate('ProductDetailsScreen', { id: '2', name: 'O9 Pro' }))
+  act(() => navigate('ProductDetailsScreen', { id: '2' }))
+  act(openSeller)
   expect(open().slice(2)).toEqual([
     ['ProductDetailsScreen', { id: '1' }],
+    ['SellerProfileScreen', { sellerId: 'shop' }],
     ['ProductDetailsScreen', { id: '2' }],
-    ['ProductDetailsScreen', { id: '3' }],
+    ['SellerProfileScreen', { sellerId: 'shop' }],
   ])
-  act(() => goBack(3))
-  expect(currentRoute()?.name).toBe('MerchantsScreen')
+  act(() => goBack(4))
+  expect(currentRoute()?.name).toBe('HelpCenter')
 
   act(() => navigate('ExploreScreen', { categoryId: 'phones' }))
   expect([open().length, currentRoute()]).toMatchObject([
@@ -62,10 +63,10 @@ test.each([
   ['tabs', CHECKOUT, [() => navigate('MoreMenu'), link, () => navigate('ExploreScreen')], `${CHECKOUT} Home`],
   ['a way back to a tab', CHECKOUT, [link, () => backTo('MoreMenu')], CHECKOUT],
   [
-    'an order that lies below',
+    'orders',
     'Home',
     [() => openOrder('1'), () => navigate('Payment'), () => openOrder('2'), () => openOrder('1')],
-    'Home Payment OrderSummaryDetails OrderSummaryDetails',
+    'Home OrderSummaryDetails Payment OrderSummaryDetails OrderSummaryDetails',
   ],
   ['a step back in it', LISTING, [() => navigate('Categories')], 'Home PreListingWalkthrough Categories'],
   ['its end', LISTING, [() => finish('ProductsScreen')], 'Home'],

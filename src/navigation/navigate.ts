@@ -1,7 +1,7 @@
 import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native'
 
 import type { AppParams, RootParams, RouteName, TabParams } from './params'
-import { isUnderWay } from './underWay'
+import { isListingStep, isUnderWay } from './underWay'
 
 export const navigationRef = createNavigationContainerRef<RootParams>()
 
@@ -33,26 +33,19 @@ export const SIGN_IN: string[] = [
   'CompleteProfileScreen',
 ]
 
-/** They always open above the page that leads to them. A copy below shows something else, or leads back elsewhere. */
-const ALWAYS_ABOVE: string[] = [
-  'ProductDetailsScreen',
-  'ProductDetailsWrapper',
-  'MultipleCollectionsScreen',
-  ...SIGN_IN,
-]
-
 const isHome = ({ name }: Routes[number]) => name === 'Home'
 
 const openRoutes = (): Routes => (navigationRef.isReady() && navigationRef.getRootState()?.routes) || []
 
 /**
- * Navigates to a screen or tab by name. If the screen is open already, it returns to it with the new parameters, or with
- * its own when none are given, and closes what lay above. What is under way stays open: another copy of the screen opens
- * above it. Only between its own pages does a user go back in it. Does nothing before the navigator is mounted.
+ * Navigates to a screen or tab by name. A page of a record, which has parameters, opens above the one in front, so that
+ * back leads to what its user has come from. Tabs, the steps of a listing and pages without parameters are open once: it
+ * returns to them, with the new parameters or with their own when none are given, and closes what lay above. What is
+ * under way stays open: another copy of the screen opens above it. Only between its own pages does a user go back in it.
+ * Does nothing before the navigator is mounted.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return
-  if (ALWAYS_ABOVE.includes(name)) return push(name as keyof RootParams, params as never)
   const path: string[] = [...(TAB_PATHS[name] ?? []), name]
   const nested = path
     .slice(1)
@@ -61,13 +54,13 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
       params as object | undefined,
     )
   const target = { name: path[0]!, params: nested }
+  if (params && target.name !== 'Home' && !isListingStep(name)) return openRecord(name, params)
   const isTarget = (route: Routes[number]) => route.name === target.name
   const routes = openRoutes()
   const [below, above] = splitStack(isUnderWay(target, routes.length, [...routes, target]))
 
   if (target.name === 'Home' && below.length > 0 && !above.some(isTarget))
     return changeStack(() => [...below, target])
-  // A page of a record is found by its id, wherever it is. Without `pop` it comes to the front.
   const pop = target.name === 'Home' || !below.some(isTarget)
   navigationRef.dispatch(CommonActions.navigate(target.name, nested, { pop, merge: nested === undefined }))
 }
@@ -116,16 +109,18 @@ export function backTo(tab: 'Home' | keyof TabParams) {
   return true
 }
 
-/** Opens another copy of a screen, unless the one in front shows the same. */
-export function push<Name extends keyof RootParams>(name: Name, ...[params]: ParamsOf<Name>) {
-  if (!navigationRef.isReady()) return
+/** Opens a page of a record, or brings the one in front up to date if it shows the same record. */
+function openRecord(name: string, params: object) {
   const front = navigationRef.getCurrentRoute()
-  if (front?.name === name && recordOf(front.params) === recordOf(params)) return
-  navigationRef.dispatch(StackActions.push(name, params as object | undefined))
+  const isInFront = front?.name === name && recordOf(front.params) === recordOf(params)
+  navigationRef.dispatch(isInFront ? CommonActions.navigate(name, params) : StackActions.push(name, params))
 }
 
-/** A product may have opened from a card that brings more of it than a link does. */
-const recordOf = (params: object = {}) => ('id' in params ? params.id : JSON.stringify(params))
+/** What names the record among a page's parameters. The others may differ from one way to the page to another. */
+function recordOf(params: object = {}) {
+  const { id, bidId, orderId, productId } = params as Record<string, unknown>
+  return id ?? bidId ?? orderId ?? productId ?? JSON.stringify(params)
+}
 
 export function goBack(steps = 1) {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return

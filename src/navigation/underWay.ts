@@ -2,8 +2,7 @@ import type { RootParams } from './params'
 
 type Route = { name: string }
 
-/** The pages of a listing, of a checkout and of its payment. */
-const PAGES: string[] = [
+const LISTING: string[] = [
   'PreListingWalkthrough',
   'Categories',
   'Brands',
@@ -26,7 +25,10 @@ const PAGES: string[] = [
   'ListingSecurityMessage',
   'UnfulfillmentSecurityFeePage',
   'SellerPaymentMessage',
+] satisfies (keyof RootParams)[]
 
+/** The pages of a checkout and of its payment. */
+const CHECKOUT: string[] = [
   'OrderSummary',
   'Payment',
   'TabbyPayment',
@@ -41,8 +43,12 @@ const RESULTS: string[] = [
   'OrderStatusScreen',
 ] satisfies (keyof RootParams)[]
 
+/** Whether a page is a step of a listing, to which its seller can go back from later ones. */
+export const isListingStep = (name: string) => LISTING.includes(name)
+
 /** Whether something is under way on a page of the stack, which only its user may close. */
 export function isUnderWay({ name }: Route, at: number, routes: readonly Route[]): boolean {
+  if (isListingStep(name) || CHECKOUT.includes(name)) return true
   const before = routes[at - 1]
-  return PAGES.includes(name) || (RESULTS.includes(name) && !!before && isUnderWay(before, at - 1, routes))
+  return RESULTS.includes(name) && !!before && isUnderWay(before, at - 1, routes)
 }

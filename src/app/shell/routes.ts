@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
-import type { Id } from '#/data/records'
 import { COLORS, FONTS, normalizeFontSize } from '#/design/tokens'
 import { AddAddressScreen } from '#/features/account/address/AddAddressScreen'
 import { AddBankDetailsScreen } from '#/features/account/bank/AddBankDetailsScreen'
@@ -104,19 +103,14 @@ type Options = NativeStackNavigationOptions
 export type Route<Name extends keyof RootParams> = {
   getComponent: () => (props: ScreenProps<Name>) => ReactNode
   options?: Options | ((props: ScreenProps<Name>) => Options)
-  /** What a screen belongs to. One that is open with another id stays as it is, and a new one opens. */
-  getId?: (route: { params: RootParams[Name] }) => string | undefined
 }
 
 const screen = <Name extends keyof RootParams>(
   getComponent: Route<Name>['getComponent'],
   options?: Route<Name>['options'],
-  getId?: Route<Name>['getId'],
-): Route<Name> => ({ getComponent, options, getId })
+): Route<Name> => ({ getComponent, options })
 
 const productPage = () => ProductDetailsScreen
-
-const productId = ({ params }: { params: { productId: Id } }) => params.productId
 
 const noSwipeBack = { gestureEnabled: false }
 const header: Options = {
@@ -145,11 +139,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   AccountVerified: screen(() => AccountVerified),
   ProductDetailsScreen: screen(productPage),
   FullInspectionReportScreen: screen(() => FullInspectionReportScreenComponent, { presentation: 'modal' }),
-  OrderStatusScreen: screen(
-    () => OrderStatusScreen,
-    noSwipeBack,
-    ({ params }) => params.orderId ?? params.productId,
-  ),
+  OrderStatusScreen: screen(() => OrderStatusScreen, noSwipeBack),
   Payment: screen(() => Payment),
   MultipleProductsScreen: screen(() => MultipleProductsScreen),
   ReferAndEarn: screen(() => ReferAndEarn),
@@ -158,11 +148,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   OrderDetails: screen(() => OrderDetails),
   CongratsScreen: screen(() => CongratsScreen, noSwipeBack),
   SellingInstructions: screen(() => SellingInstructions),
-  OrderSummaryDetails: screen(
-    () => OrderSummaryDetails,
-    noSwipeBack,
-    ({ params }) => params.orderId,
-  ),
+  OrderSummaryDetails: screen(() => OrderSummaryDetails, noSwipeBack),
   Dispute: screen(() => Dispute),
   MyOrdersScreen: screen(() => MyOrdersScreen),
   ViewInvoice: screen(() => ViewInvoice),
@@ -188,11 +174,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   Questionnaire: screen(() => Questionnaire),
   SellingDetail: screen(() => SellingDetail),
   Summary: screen(() => Summary),
-  SoldOrdersDetailsScreen: screen(
-    () => SoldOrdersDetailsScreen,
-    undefined,
-    ({ params }) => params.order.dmOrderId,
-  ),
+  SoldOrdersDetailsScreen: screen(() => SoldOrdersDetailsScreen),
   ListingSuccess: screen(() => ListingSuccess, noSwipeBack),
   PersonalDetailsScreen: screen(() => PersonalDetailsScreen),
   DebugData: screen(() => DebugData),
@@ -209,7 +191,7 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   ListingSecurityMessage: screen(() => ListingSecurityMessage),
   MyPurchases: screen(() => MyPurchases, header),
   MySales: screen(() => MySales, header),
-  TabbyPayment: screen(() => TabbyPayment, undefined, productId),
+  TabbyPayment: screen(() => TabbyPayment),
   SellerPaymentStatus: screen(() => SellerPaymentStatus),
   SellerPaymentInvoice: screen(() => SellerPaymentInvoice),
   MyFavoritesScreen: screen(() => MyFavoritesScreen),
@@ -227,27 +209,19 @@ export const ROUTES: { [Name in keyof RootParams]: Route<Name> } = {
   BrandScreen: screen(() => BrandScreen),
   QuestionsAndAnswers: screen(() => QuestionsAndAnswers),
   TamaraSnippet: screen(() => TamaraSnippet),
-  TamaraPayment: screen(() => TamaraPayment, undefined, productId),
+  TamaraPayment: screen(() => TamaraPayment),
   UnfulfillmentSecurityFeePage: screen(() => UnfulfillmentSecurityFeePage),
   ForceEnableNotification: screen(() => ForceEnableNotification),
-  BidStatusScreen: screen(
-    () => BidStatusScreen,
-    undefined,
-    ({ params }) => params.bidId,
-  ),
+  BidStatusScreen: screen(() => BidStatusScreen),
   MerchantsScreen: screen(() => MerchantsScreen),
   SellerProfileScreen: screen(() => SellerProfile),
   DeviceTradeIns: screen(() => DeviceTradeIns),
   TradeInProductTracker: screen(() => TradeInProductTracker),
-  TamamPayment: screen(() => TamamPayment, undefined, productId),
+  TamamPayment: screen(() => TamamPayment),
   DirectSaleScreen: screen(() => DirectSaleScreen),
   BiddingScreen: screen(() => BiddingScreen),
   PresetConditions: screen(() => PresetConditions),
   ProductDetailsWrapper: screen(productPage),
-  ReserveOrderDetails: screen(
-    () => ReserveOrderDetails,
-    undefined,
-    ({ params }) => params.orderId,
-  ),
+  ReserveOrderDetails: screen(() => ReserveOrderDetails),
   MyReservations: screen(() => MyReservations),
 }

@@ -118,8 +118,9 @@ test('the number beside the title is that of the list below it', async () => {
 
   await fault('my-expired-products', { status: 502 })
   act(() => navigate('MyAllProductsScreen', { from: 'Expire' }))
-  expect(await list.findByText(/couldn't reach/)).toBeVisible()
-  expect(list.queryByTestId('productsCount')).toBeNull()
+  const others = within(await screen.findByTestId('screenMyProducts'))
+  expect(await others.findByText(/couldn't reach/)).toBeVisible()
+  expect(others.queryByTestId('productsCount')).toBeNull()
 })
 
 test('the question whether to accept a bid names the device, and takes the place of no other question', async () => {

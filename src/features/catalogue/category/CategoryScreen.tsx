@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { ShopBy } from './ShopBy'
@@ -42,7 +42,7 @@ export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
               isSelected={false}
               onPress={(brandId) => {
                 const brandName = byLanguage(brand.brand_name, brand.brand_name_ar)
-                push('BrandScreen', { brandId, categoryId, brandName, categoryName })
+                navigate('BrandScreen', { brandId, categoryId, brandName, categoryName })
               }}
             />
           ))}

@@ -9,7 +9,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
@@ -34,7 +34,7 @@ export function VelmoModelCard({ item, category, brand }: Props) {
       'Model name': name,
       'Item count': item.totalAvailableProducts,
     })
-    push('MultipleProductsScreen', {
+    navigate('MultipleProductsScreen', {
       modelID: item.id,
       categoryId: category?._id,
       brandId: brand?._id,

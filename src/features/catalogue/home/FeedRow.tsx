@@ -8,7 +8,7 @@ import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 
 import { VelmoMerchantModel } from './Merchants'
 import type { Favourites } from '../shared/cards/FavouriteToggle'
@@ -23,7 +23,7 @@ export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed;
   const name = byLanguage(feed.enName, feed.arName)
 
   const openAll = () =>
-    push('MultipleCollectionsScreen', {
+    navigate('MultipleCollectionsScreen', {
       headerTitle: name,
       modelID: feed.id,
       displayCollection: feed,

@@ -10,7 +10,7 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { byLanguage } from '#/i18n/byLanguage'
 import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 
 /** The models that merchants sell, with the benefits of buying from them. */
 export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
@@ -56,7 +56,7 @@ export function VelmoMerchantModel({ item }: { item: MerchantModel }) {
   return (
     <PressNativeTouchable
       testID="cardMerchantModel"
-      onPress={() => push('MerchantsScreen', { modelId: item.modelId })}
+      onPress={() => navigate('MerchantsScreen', { modelId: item.modelId })}
       style={styles.card}
     >
       <View style={styles.photo}>

@@ -8,7 +8,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { columnWidth, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 
 type MostSoldModel = HomeData['mostSoldModels'][number]
 
@@ -50,7 +50,7 @@ export function MostSold({ data }: { data: MostSoldModel[] }) {
 const VelmoMostSoldCard = ({ item }: { item: MostSoldModel }) => (
   <PressNativeTouchable
     testID="cardMostSold"
-    onPress={() => push('MultipleProductsScreen', { modelID: item.id })}
+    onPress={() => navigate('MultipleProductsScreen', { modelID: item.id })}
     style={styles.chip}
   >
     <Photo

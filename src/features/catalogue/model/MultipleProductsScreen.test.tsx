@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import type { Search } from '#/data/records'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { openApp, openLink } from '../../../../test/app'
@@ -39,7 +39,7 @@ const modelOf = (name: string) => marketplace.state.models.find(({ nameEn }) => 
 async function openModel() {
   const { id, categoryId } = modelOf('O9')
   await openApp()
-  act(() => push('MultipleProductsScreen', { modelID: id, categoryId, categoryName: 'Mobiles' }))
+  act(() => navigate('MultipleProductsScreen', { modelID: id, categoryId, categoryName: 'Mobiles' }))
   await screen.findByText('Color')
   await waitFor(() => expect(total()).toBeGreaterThan(0))
 }
@@ -109,7 +109,7 @@ test('the switch leaves the products that can be returned', async () => {
 
 test('a typed text is searched for, and reported with what it found', async () => {
   await openApp()
-  act(() => push('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: 'o9' }))
+  act(() => navigate('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: 'o9' }))
   await screen.findByText('Result for "o9"')
   await waitFor(() => expect(total()).toBeGreaterThan(0))
   expect(searches).toEqual([expect.objectContaining({ q: 'o9', page: 1, preset: 'default-search' })])

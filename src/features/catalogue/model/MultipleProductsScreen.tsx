@@ -22,8 +22,7 @@ export const MultipleProductsScreen = addProfiler(function MultipleProductsScree
   const Products = productsOf(params)
   return (
     <>
-      {/* A link can lead the open screen to another list, which then starts afresh. */}
-      <Products key={JSON.stringify(params)} {...params} />
+      <Products {...params} />
       <FreshChatButton noBottomBar />
     </>
   )

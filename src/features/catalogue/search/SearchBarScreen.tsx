@@ -10,7 +10,7 @@ import { Screen } from '#/design/Screen'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { UnreadSection } from '#/design/UnreadSection'
 import { translate } from '#/i18n/translate'
-import { navigate, push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { isRTL, textEnd, textStart } from '#/platform/direction'
 import { trackEvent } from '#/platform/engagement'
 
@@ -32,7 +32,7 @@ export function SearchBarScreen() {
 
   function search(term: string, modelID?: string) {
     Keyboard.dismiss()
-    push('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: term, modelID })
+    navigate('MultipleProductsScreen', { status: 'fromSearchScreen', valueTerm: term, modelID })
   }
 
   function choose(term: string, modelID?: string) {

@@ -9,7 +9,7 @@ import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { settlePayments } from '#/features/payment/shared/settle'
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 
 import { currentRoute, openApp } from '../../../../test/app'
@@ -231,7 +231,7 @@ async function confirmAndLeave() {
   await agree()
   const release = holdAnswers(POST.path)
   await press('btnNext enabled')
-  act(() => push('ProductDetailsScreen', { id: marketplace.state.products[0]!.id }))
+  act(() => navigate('ProductDetailsScreen', { id: marketplace.state.products[0]!.id }))
   return release
 }
 

@@ -12,7 +12,7 @@ import { Images } from '#/design/images'
 import { Screen } from '#/design/Screen'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { navigate, push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import type { Navigation } from '#/navigation/params'
 
 /** Tells the seller what follows a sale, and where to learn more. */
@@ -47,7 +47,7 @@ export function CongratsScreen() {
           <AppButton
             testID="btnContinue"
             title={translate('Continue')}
-            onPress={() => product && push('ProductDetailsScreen', { id: product._id })}
+            onPress={() => product && navigate('ProductDetailsScreen', { id: product._id })}
             style={styles.button}
           />
         </View>

@@ -8,7 +8,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { byLanguage } from '#/i18n/byLanguage'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
@@ -63,7 +63,7 @@ export function SellingInstructions({ route }: ScreenProps<'SellingInstructions'
           <AppButton
             testID="btnClear"
             title={translate('Clear')}
-            onPress={() => id && push('ProductDetailsScreen', { id })}
+            onPress={() => id && navigate('ProductDetailsScreen', { id })}
             style={styles.button}
           />
         </View>

@@ -5,7 +5,7 @@ import { DeviceEventEmitter, Linking } from 'react-native'
 import { requestUserProfile } from '#/data/actions'
 import { readPayments } from '#/data/openPayments'
 import { AppButton } from '#/design/AppButton'
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 import { type CardAnswer, Hyperpay } from '#/platform/hyperpay'
 import { serviceCalls } from '#/platform/recorder'
@@ -254,7 +254,7 @@ test('no second card is charged while one is, which its buyer reads at once', as
   press('Pay')
   await waitFor(() => expect(charge).toHaveBeenCalledTimes(1))
   payable = { ...payable, params: { ...payable.params, product: { _id: productOf('410222').id } } }
-  act(() => push('Payment', payable.params))
+  act(() => navigate('Payment', payable.params))
   typeCard()
   press('Pay')
   await screen.findByText(/Another card payment is still under way/)

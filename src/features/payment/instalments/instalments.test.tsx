@@ -4,7 +4,7 @@ import { Alert } from 'react-native'
 
 import { readPayments } from '#/data/openPayments'
 import type { AddOn } from '#/data/records'
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import type { PaymentParams } from '#/navigation/params'
 
 import { isReturnLink, outcomeOfAddress } from './returns'
@@ -197,7 +197,7 @@ test.each([
 test("a lender's page whose payment ends while a link covers it is closed", async () => {
   await choose('row_tabby')
   post(await openPage('TabbyPayment'), 'close')
-  act(() => push('Payment', { product: { _id: productOf('410222').id }, actionType: 'buy' }))
+  act(() => navigate('Payment', { product: { _id: productOf('410222').id }, actionType: 'buy' }))
   await waitFor(() =>
     expect(screen.queryByTestId('pageProvider', { includeHiddenElements: true })).toBeNull(),
   )
@@ -210,7 +210,7 @@ test("a lender's page belongs to its product, and outlasts that of another", asy
   await openPage('TamaraPayment')
   const first = currentRoute()
   const product = { _id: productOf('410222').id }
-  act(() => push('Payment', { product, actionType: 'buy', tabbyPrice: 4108.88 }))
+  act(() => navigate('Payment', { product, actionType: 'buy', tabbyPrice: 4108.88 }))
   fireEvent.press(await screen.findByTestId('row_tamara'))
   post(await openPage('TamaraPayment'), 'canceled')
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'Payment', params: { product } }))

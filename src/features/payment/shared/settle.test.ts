@@ -6,7 +6,7 @@ import { readPaidFees } from '#/data/listingFee'
 import { keepPayment, noteAnswer, noteNewTry, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
 import type { Product } from '#/data/records'
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 
 import { splitFee } from './feeSplit'
 import { hasFeeArrived, payListingFees } from './listingFee'
@@ -303,7 +303,7 @@ test('a payment that arrives while another product is in front leaves no page be
   await noteWord(await OPEN.card(), 'left')
   await pay()
   for (const number of ['410617', '410222'])
-    act(() => push('Payment', { product: { _id: productOf(number).id }, actionType: 'buy' }))
+    act(() => navigate('Payment', { product: { _id: productOf(number).id }, actionType: 'buy' }))
   await act(settlePayments)
   expect(stage.route()).toMatchObject({ params: { product: { _id: productOf('410222').id } } })
   act(() => goBack())

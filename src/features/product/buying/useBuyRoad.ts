@@ -10,7 +10,7 @@ import { V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
-import { navigate, push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
@@ -93,8 +93,7 @@ async function openOrderSummary(purchase: Purchase, { isLatest, readProductAgain
   if (!isOnSale) return showPriceChanged(readProductAgain)
 
   trackClickBuy()
-  // The summary of another product may be open below.
-  push('OrderSummary', {
+  navigate('OrderSummary', {
     product: item,
     isSellerProduct: purchase.isSellerProduct,
     highestBid: Math.ceil(highestBid ?? 0),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Id, ProductCard } from '#/data/records'
 import { PALETTE, verticalScale, horizontalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 
 import type { Favourites } from '../../catalogue/shared/cards/FavouriteToggle'
 import { ProductRow } from '../../catalogue/shared/cards/ProductRow'
@@ -25,7 +25,7 @@ export function SimilarProducts({ productId, similarProducts = [], favourites }:
         products={others}
         favourites={favourites}
         onPress={(product) =>
-          push('ProductDetailsScreen', {
+          navigate('ProductDetailsScreen', {
             id: product.productId,
             productImages: product.product_images?.[0],
           })

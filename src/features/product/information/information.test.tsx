@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { setStringAsync } from 'expo-clipboard'
 import { Linking } from 'react-native'
 
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { config } from '#/platform/config'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
@@ -123,7 +123,7 @@ test('without the seller’s answers the page says so, claims no check, and read
   fireEvent.press(again)
   await screen.findByTestId('btnTryAgain')
 
-  act(() => push('SellerProfileScreen', { sellerId: marketplace.state.users[0]!.id }))
+  act(() => navigate('SellerProfileScreen', { sellerId: marketplace.state.users[0]!.id }))
   await act(async () => goBack())
   await waitFor(() => expect(screen.getAllByTestId('txtQuestion')).not.toHaveLength(0))
   screen.getByTestId('bannerVerified')

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { readUser } from '#/data/storedUser'
-import { goBack, navigate, push } from '#/navigation/navigate'
+import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
@@ -52,7 +52,7 @@ test('each return reads the product anew', async () => {
   await name()
   await waitFor(() => expect(views()).toHaveLength(1))
 
-  act(() => push('ProductDetailsScreen', { id: another.id }))
+  act(() => navigate('ProductDetailsScreen', { id: another.id }))
   await waitFor(() => expect(views()).toHaveLength(2))
 
   one.price += 100

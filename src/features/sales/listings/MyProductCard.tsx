@@ -14,7 +14,7 @@ import { COLORS, horizontalScale, PALETTE, SHADOWS, verticalScale } from '#/desi
 import { ModalDeleteProduct } from '#/features/product/shared/ModalDeleteProduct'
 import { byLanguage } from '#/i18n/byLanguage'
 import { formatAmount, translate, translateCode } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
 
@@ -66,7 +66,7 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
   const name = byLanguage(model_id.model_name, model_id.model_name_ar)
   const photo = product_images[0]
 
-  const open = () => push('ProductDetailsScreen', { id: _id, productImages: photo })
+  const open = () => navigate('ProductDetailsScreen', { id: _id, productImages: photo })
 
   async function editPrice() {
     setOpeningEditor(true)

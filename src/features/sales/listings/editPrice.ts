@@ -5,7 +5,7 @@ import { V1 } from '#/data/url'
 import { showError } from '#/design/showError'
 import { gradeOf } from '#/features/listing/shared/grade'
 import { byLanguage } from '#/i18n/byLanguage'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 
@@ -21,7 +21,7 @@ export async function EditListingProductPrice(listing: Listing, isLatest: () => 
     const { condition } = isNullPriceRange ? {} : await resultOf(call)
     if (!isLatest()) return
     if (isNullPriceRange) {
-      return push('RecommendedPriceScreen', {
+      return navigate('RecommendedPriceScreen', {
         productPrice: sell_price,
         productId,
         groupId,
@@ -30,7 +30,7 @@ export async function EditListingProductPrice(listing: Listing, isLatest: () => 
       })
     }
     const grade = gradeOf(score)
-    push('PriceListingEditScreen', {
+    navigate('PriceListingEditScreen', {
       recommendedPrice: {
         condition: grade?.condition ?? '',
         recommendedPrice: (grade && condition?.[0]?.[grade.price]) ?? 0,

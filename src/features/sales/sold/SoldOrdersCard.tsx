@@ -15,7 +15,7 @@ import { saleStatusText } from '#/features/orders/shared/saleStatusText'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
@@ -62,7 +62,7 @@ export function SoldOrdersCard({ order, containerStyle }: Props) {
   function open() {
     mixpanel.track(MixpanelParams.Seller_views_tracking_page, { ...order })
     crash.log(MixpanelParams.Seller_views_tracking_page)
-    push(isTradeIn ? 'TradeInProductTracker' : 'SoldOrdersDetailsScreen', { order })
+    navigate(isTradeIn ? 'TradeInProductTracker' : 'SoldOrdersDetailsScreen', { order })
   }
 
   return (

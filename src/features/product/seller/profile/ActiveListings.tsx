@@ -10,7 +10,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/Blocks'
 import { VelmoVerticalProductCard } from '#/features/catalogue/shared/cards/VerticalProductCard'
 import { translate } from '#/i18n/translate'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 
 import { EmptyTab } from './NoDataFound'
@@ -68,7 +68,7 @@ export function ActiveListings({ seller, frame }: Props) {
 
 /** A copy of its own: the seller may have been reached from another product's page. */
 const open = ({ productId, productImage }: ProductCard) =>
-  push('ProductDetailsScreen', { id: productId, productImages: productImage })
+  navigate('ProductDetailsScreen', { id: productId, productImages: productImage })
 
 function Head({ total }: { total: number | undefined }) {
   const pricesLackVat = useSetting('show_product_listing_price')

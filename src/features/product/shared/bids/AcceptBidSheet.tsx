@@ -5,7 +5,7 @@ import { isRefusal } from '#/data/http'
 import type { Id } from '#/data/records'
 import { AppModal } from '#/design/AppModal'
 import { showError } from '#/design/showError'
-import { push } from '#/navigation/navigate'
+import { navigate } from '#/navigation/navigate'
 import { useIsInFront } from '#/navigation/useIsInFront'
 
 import { ConfirmationPopup } from './ConfirmationPopup'
@@ -39,7 +39,7 @@ export function AcceptBidSheet({ isVisible, device, bidId, amount, cut, currency
     onAnswer()
     onClose()
     if (isRefusal(reply)) return showError(reply.message)
-    if (isInFront()) push('SoldOrdersDetailsScreen', { order: reply.order })
+    if (isInFront()) navigate('SoldOrdersDetailsScreen', { order: reply.order })
   }
 
   return (
