@@ -1,13 +1,13 @@
 import { queryOptions } from '@tanstack/react-query'
 
-import { getAPI, resultOf, type ApiEnvelopeV2 } from './http'
+import { type ApiEnvelopeV2, type CallOptions, getAPI, resultOf } from './http'
 import type { Id, UserPreferences } from './records'
 import { V2 } from './url'
 
-/** Read in the background, so an ended session opens no sign-in for them. */
-export const readPreferences = () =>
+/** Mostly read in the background, where an ended session opens no sign-in. */
+export const readPreferences = (options: CallOptions = { opensSignIn: false }) =>
   resultOf(
-    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, { opensSignIn: false }),
+    getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, options),
     ({ responseData }) => responseData,
   )
 
@@ -15,6 +15,6 @@ export const readPreferences = () =>
 export const preferencesQuery = (userId: Id | undefined) =>
   queryOptions({
     queryKey: ['User Preferences', userId],
-    queryFn: readPreferences,
+    queryFn: () => readPreferences(),
     enabled: userId !== undefined,
   })

@@ -465,6 +465,16 @@ test.each<[string, boolean, SecurityFeeStatus | null, string]>([
   expect(posted()).toHaveLength(next === 'PreApprovedListingMessage' ? count + 1 : count)
 })
 
+test('sales that were cancelled since the app started count for the fee', async () => {
+  await confirm()
+  await agree()
+  await switchFee(true)
+  await control(marketplace, 'setting', { name: 'repeat_unfulfillment_sf', value: true })
+  marketplace.state.users.find(({ id }) => id === sellerId)!.earlierSales.cancelled = 500
+  await press('btnNext enabled')
+  await waitFor(() => expect(currentRoute()!.name).toBe('UnfulfillmentSecurityFeePage'))
+})
+
 test('nobody is asked for a fee while it is unknown whether they have left one', async () => {
   await confirm()
   await agree()

@@ -6,7 +6,7 @@ import { updateSelling } from '#/data/actions'
 import { conditionOfScore, conditionsQuery } from '#/data/conditions'
 import { findDraft } from '#/data/drafts'
 import { readPaidFees, nextFee } from '#/data/listingFee'
-import { preferencesQuery } from '#/data/preferences'
+import { readPreferences } from '#/data/preferences'
 import { readSettings } from '#/data/readSettings'
 import { isForgotten } from '#/data/session'
 import { store, useDispatch, useParam } from '#/data/store'
@@ -62,7 +62,7 @@ function useGate() {
     const [feeStatus, transactions, preferences] = await Promise.all([
       readSecurityFee().catch(nothing),
       chargesRepeatOffenders ? readTransactions().catch(nothing) : undefined,
-      chargesRepeatOffenders ? cache.ensureQueryData(preferencesQuery(userId)).catch(nothing) : undefined,
+      chargesRepeatOffenders ? readPreferences({ opensSignIn: true }).catch(nothing) : undefined,
     ])
     return { feeStatus, transactions, cancellationRate: preferences?.rates?.cancellation_rate }
   }
