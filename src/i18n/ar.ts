@@ -1836,7 +1836,7 @@ export const ar = {
   stay: 'البقاء',
   restart: 'إعادة التشغيل',
   restartTitle: 'إعادة تشغيل التطبيق؟',
-  restartForgets: 'سيكون عليك البدء من جديد في أي إعلان أو طلب لم ترسله بعد.',
+  restartForgets: 'سيكون عليك البدء من جديد في أي إعلان أو طلب لم يصلنا بعد.',
   backToOrderSummary: 'العودة إلى ملخص الطلب',
   sorryToHearDispute: 'نأسف لأن المنتج لم يرضك!',
   receiveMessageDispute: 'ستصلك رسالة لتعبئة التفاصيل المطلوبة لنتابع طلبك',

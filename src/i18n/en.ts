@@ -1894,7 +1894,7 @@ export const en = {
   stay: 'Stay',
   restart: 'Restart',
   restartTitle: 'Restart the app?',
-  restartForgets: 'You’ll have to start over with a listing or an order that you haven’t sent yet.',
+  restartForgets: 'You’ll have to start over with a listing or an order that hasn’t reached us yet.',
   backToOrderSummary: 'Back to Order summary',
   sorryToHearDispute: 'We are sorry to hear that you are raising a dispute!',
   receiveMessageDispute:

@@ -52,8 +52,12 @@ export function MoreMenu() {
     // The worker ends the session, since the server's log-out still needs the token.
     dispatch(requestLogout())
     dispatch(hasNotificationsFailed())
-    close()
     crash.log(MixpanelParams.Selected_LogOut)
+  }
+
+  function confirmLogOut() {
+    close()
+    askToRestart(logOut)
   }
 
   return (
@@ -168,7 +172,7 @@ export function MoreMenu() {
         <AppText accessibilityRole="header" size={16} align="center" color={RED_INK} style={styles.question}>
           {translate('logoutConfirmationMess')}
         </AppText>
-        <AppButton testID="btnConfirmLogout" variant="danger" title={translate('logOut')} onPress={logOut} />
+        <AppButton testID="btnConfirmLogout" variant="danger" title={translate('logOut')} onPress={confirmLogOut} />
         <AppButton testID="cancelBtn" variant="plain" title={translate('cancel')} onPress={close} />
       </AppModal>
     </View>

@@ -11,6 +11,7 @@ import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { settlePayments } from '#/features/payment/shared/settle'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
+import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
 import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
@@ -415,6 +416,25 @@ test('a fee is paid as shown, and posts the listing once though the answer is lo
   expect(posted()).toHaveLength(count + 1)
   // The next listing has a fee of its own.
   expect(await readPaidFees()).toEqual([])
+  act(() => goBack())
+  await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('who has paid a fee is thanked for the listing once, and back leads to no second thanks', async () => {
+  await set({ apply_listing_fees: true, delay_listing_time: 24 })
+  await confirm({ isListingFeeEnabled: true, isNotificationEnabled: false })
+  await agree()
+  await press('btnNext enabled')
+  await screen.findByTestId('btnPayNow')
+  await payFee()
+  await screen.findByText(/check your product page/)
+  const before = serviceCalls.length
+  await press('btnNext')
+  await screen.findByText(RECEIVED)
+  await press('btnOk')
+  await waitFor(() => expect(currentRoute()!.name).toBe('ForceEnableNotification'))
+  const events = serviceCalls.slice(before).map(({ args }) => args[0])
+  expect(events.filter((event) => event === 'Pre_Approved_Next')).toHaveLength(1)
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
 })

@@ -7,6 +7,7 @@ import { showError } from '#/design/showError'
 import { translate } from '#/i18n/translate'
 import { useLatestPress } from '#/navigation/useLatestPress'
 import { showAlert } from '#/platform/alert'
+import { trackEvent } from '#/platform/engagement'
 
 import { chooseOn, chosenIds, type Level } from './levels'
 import { useChooseVariant } from './useChooseVariant'
@@ -66,7 +67,9 @@ export function useVariantPicker() {
     if (!baseAttribute || !option) return
     const isLatest = press()
     const variant = await ask(isLatest, () => readVariant(modelId, baseAttribute.id, option, others))
-    if (variant && isLatest()) chooseVariant(variant)
+    if (!variant || !isLatest()) return
+    chooseVariant(variant)
+    trackEvent('Selected Listing Variant', {})
   }
 
   return {

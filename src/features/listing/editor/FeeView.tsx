@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, ImageBackground, StyleSheet, View } from 'react-native'
 
 import { useShortMoney } from '#/app/helpers/money'
 import { AppText } from '#/design/AppText'
@@ -6,6 +6,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { isRTL } from '#/platform/direction'
 
 type Props = {
   commissionTotalFixed: number
@@ -17,7 +18,12 @@ type Props = {
 export function FeeView({ commissionTotalFixed, commissionTotalPercentage, onOpenBenefits }: Props) {
   const money = useShortMoney()
   return (
-    <View style={styles.card}>
+    <ImageBackground
+      source={Images.commissionBg}
+      resizeMode="stretch"
+      style={styles.card}
+      imageStyle={styles.background}
+    >
       <View style={styles.head}>
         <Image source={Images.commissionIcon} style={styles.icon} />
         <View>
@@ -46,7 +52,7 @@ export function FeeView({ commissionTotalFixed, commissionTotalPercentage, onOpe
           {translate('commissionModal.bottomText')}
         </AppText>
       </PressNativeTouchable>
-    </View>
+    </ImageBackground>
   )
 }
 
@@ -62,13 +68,8 @@ const Fee = ({ amount, description }: { amount: string; description: string }) =
 )
 
 const styles = StyleSheet.create({
-  card: {
-    gap: verticalScale(10),
-    padding: horizontalScale(14),
-    paddingBottom: 0,
-    borderRadius: 8,
-    backgroundColor: COLORS.aliceBlue,
-  },
+  card: { gap: verticalScale(10), padding: horizontalScale(14), paddingBottom: 0 },
+  background: { borderRadius: 8, transform: [{ scaleX: isRTL ? -1 : 1 }] },
   head: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },
   icon: { width: 36, height: 36, resizeMode: 'contain' },
   fee: { flexDirection: 'row', alignItems: 'center', gap: horizontalScale(10) },

@@ -30,7 +30,13 @@ export const RecommendedPriceScreen = ({ route }: ScreenProps<'RecommendedPriceS
 
 function DraftPrice() {
   const step = usePriceStep()
-  return step.isNullPriceRange ? <OwnPrice step={step} /> : <RecommendedPrice step={step} />
+  return step.isNullPriceRange ? <DirectSale step={step} /> : <RecommendedPrice step={step} />
+}
+
+/** Without prices of the market there is nothing that bids could start from. */
+function DirectSale({ step }: { step: PriceStep }) {
+  useReportedMethod(SELLING_METHOD.DIRECT)
+  return <OwnPrice step={step} />
 }
 
 /** The price step where the seller also chooses between a fixed price and bids. */

@@ -7,12 +7,13 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { GREEN_INK } from '#/design/inks'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
-import { verticalScale } from '#/design/tokens'
+import { COLORS, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 /** Says that the device is expected at the office. Its button is the only way on. */
 export const SentSheet = ({ ref, onFollow }: { ref: Ref<ModalizeRef>; onFollow: () => void }) => (
   <Modalize ref={ref} disableTouchOutsideToClose={false}>
+    <View style={styles.corner} />
     <View style={styles.content}>
       <Animation source={Images.celebrateSuccess} loop autoPlay style={styles.animation} />
       <AppText size={16}>{translate('tradeIn.requestSent')}</AppText>
@@ -32,7 +33,18 @@ export const SentSheet = ({ ref, onFollow }: { ref: Ref<ModalizeRef>; onFollow: 
   </Modalize>
 )
 
+const CORNER = 100
+
 const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: CORNER,
+    height: CORNER,
+    borderBottomStartRadius: CORNER,
+    backgroundColor: COLORS.babyGreen,
+  },
   content: { alignItems: 'center', gap: verticalScale(6), padding: 20 },
   animation: { width: 150, height: 150 },
   button: { marginTop: verticalScale(12) },

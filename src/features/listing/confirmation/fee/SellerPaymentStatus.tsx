@@ -11,7 +11,7 @@ import { Screen } from '#/design/Screen'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { closeFeePages, isFeePage } from '#/features/payment/shared/listingFee'
 import { translate } from '#/i18n/translate'
-import { goBack, navigate } from '#/navigation/navigate'
+import { finish, goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
 import { windowSize } from '#/platform/window'
@@ -34,8 +34,9 @@ export function SellerPaymentStatus({ navigation }: ScreenProps<'SellerPaymentSt
   function next() {
     if (failure) return post()
     if (!isPosted) return goBack()
-    if (isDelayed) navigate('PreApprovedListingMessage')
-    else goOn()
+    // The page that thanks for the listing says the rest, and back must not lead to a second thanks.
+    if (isDelayed) return finish('PreApprovedListingMessage')
+    goOn()
     mixpanel.track(MixpanelParams.Pre_Approved_Next)
   }
 
