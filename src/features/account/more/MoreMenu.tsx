@@ -172,7 +172,12 @@ export function MoreMenu() {
         <AppText accessibilityRole="header" size={16} align="center" color={RED_INK} style={styles.question}>
           {translate('logoutConfirmationMess')}
         </AppText>
-        <AppButton testID="btnConfirmLogout" variant="danger" title={translate('logOut')} onPress={confirmLogOut} />
+        <AppButton
+          testID="btnConfirmLogout"
+          variant="danger"
+          title={translate('logOut')}
+          onPress={confirmLogOut}
+        />
         <AppButton testID="cancelBtn" variant="plain" title={translate('cancel')} onPress={close} />
       </AppModal>
     </View>

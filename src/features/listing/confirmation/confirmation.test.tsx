@@ -7,6 +7,7 @@ import { keepPayment, noteWord, readPayments } from '#/data/openPayments'
 import type { SecurityFeeStatus } from '#/data/records'
 import type { Selling } from '#/data/selling'
 import { store } from '#/data/store'
+import { readUser } from '#/data/storedUser'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { settlePayments } from '#/features/payment/shared/settle'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -245,6 +246,17 @@ test('who is elsewhere when a listing arrives stays there, and finds it received
   await screen.findByTestId('btnOk')
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('who logs out while a listing is on its way is asked first', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset()
+  const release = await confirmAndLeave()
+  act(() => navigate('MoreMenu'))
+  fireEvent.press(await screen.findByTestId('btnLogout'))
+  await press('btnConfirmLogout')
+  expect(alert.mock.lastCall![0]).toBe('Restart the app?')
+  await expect(readUser()).resolves.toMatchObject({ _id: sellerId })
+  release()
 })
 
 test('a listing that had no answer at first may be there, though its repeat was refused', async () => {
