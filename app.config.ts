@@ -1,4 +1,11 @@
 import type { ExpoConfig } from 'expo/config'
+import {
+  AndroidConfig,
+  CodeGenerator,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withMainActivity,
+} from 'expo/config-plugins'
 
 import buildKeys from './src/platform/buildKeys.json'
 import usageTexts from './src/platform/usageTexts.json'
@@ -72,6 +79,12 @@ if (process.env.ENVIRONMENT?.toLowerCase() === 'production') {
   if (missing.length) throw new Error(`A production build needs ${missing.join(', ')}.`)
 }
 
+const buildNumber = Number(process.env.BUILD_NUMBER || 1)
+if (!Number.isInteger(buildNumber)) throw new Error('BUILD_NUMBER has to be a whole number.')
+
+/** Where an instalment provider sends the buyer of an iPhone back to. */
+const returnScheme = `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`
+
 const firebaseAndroid = process.env.FIREBASE_ANDROID
 const firebaseIos = process.env.FIREBASE_IOS
 if (!firebaseAndroid !== !firebaseIos) {
@@ -87,10 +100,54 @@ const FIREBASE_PLUGINS: ExpoConfig['plugins'] = [
   ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
 ]
 
+/**
+ * Android restarts the activity when a setting changes that isn't named here: the text size, the display size or the
+ * language. The app would start anew, without the draft of a listing.
+ */
+const withLastingActivity: ConfigPlugin = (app) =>
+  withAndroidManifest(app, (project) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults)
+    const changes = new Set(activity['android:configChanges']?.split('|'))
+    for (const change of ['fontScale', 'density', 'locale', 'layoutDirection']) changes.add(change)
+    activity['android:configChanges'] = [...changes].join('|')
+    return project
+  })
+
+/**
+ * Android hands the intent that started the app to it again, days later, when the app is opened from the recent apps or
+ * restored. Its link or notification would open once more, in place of one that has just been pressed.
+ */
+const withNewIntentsOnly: ConfigPlugin = (app) =>
+  withMainActivity(app, (project) => {
+    const insert = (tag: string, anchor: RegExp, newSrc: string) => {
+      const { contents: src } = project.modResults
+      const options = { src, tag, anchor, newSrc, offset: 0, comment: '//' }
+      project.modResults.contents = CodeGenerator.mergeContents(options).contents
+    }
+    insert(
+      'old-intent',
+      /super\.onCreate\(/,
+      `    val history = android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
+    if (savedInstanceState != null || (intent.flags and history) != 0) {
+      setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN))
+    }`,
+    )
+    insert(
+      'new-intent',
+      /override fun onCreate\(/,
+      `  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    )
+    return project
+  })
+
 const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
-  version: '1.0.0',
+  version: process.env.APP_VERSION || '1.0.0',
   scheme: 'velmo',
   orientation: 'portrait',
   icon: './src/Images/appicon/icon.png',
@@ -101,7 +158,8 @@ const config: ExpoConfig = {
     Object.entries(usageTexts).map(([language, texts]) => [language, { ios: texts }]),
   ),
   android: {
-    package: 'app.velmo',
+    package: process.env.ANDROID_PACKAGE || 'app.velmo',
+    versionCode: buildNumber,
     googleServicesFile: firebaseAndroid,
     allowBackup: false,
     blockedPermissions: [
@@ -124,14 +182,15 @@ const config: ExpoConfig = {
     },
   },
   ios: {
-    bundleIdentifier: 'app.velmo',
-    // Where an instalment provider sends the buyer back to.
-    scheme: `com.${process.env.WEB_DOMAIN || 'velmo.example'}.payments`,
+    bundleIdentifier: process.env.IOS_BUNDLE_ID || 'app.velmo',
+    buildNumber: String(buildNumber),
+    scheme: returnScheme,
     supportsTablet: false,
     googleServicesFile: firebaseIos,
     infoPlist: {
       ...usageTexts.en,
       CFBundleLocalizations: Object.keys(usageTexts),
+      LSApplicationQueriesSchemes: [returnScheme],
       // Saved invoices are found in the Files app.
       UIFileSharingEnabled: true,
       LSSupportsOpeningDocumentsInPlace: true,
@@ -164,7 +223,6 @@ const config: ExpoConfig = {
       {
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
       },
     ],
     ['expo-notifications', { icon: './src/Images/appicon/notification.png', color: PRIMARY }],
@@ -174,4 +232,4 @@ const config: ExpoConfig = {
   extra: Object.fromEntries(Object.keys(buildKeys).map((key) => [key, process.env[key]])),
 }
 
-export default config
+export default withNewIntentsOnly(withLastingActivity(config))
