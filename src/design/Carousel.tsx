@@ -11,6 +11,7 @@ import {
 
 import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 
+import { CardBoundary } from './CardBoundary'
 import { PressNativeTouchable } from './PressNativeTouchable'
 import { PALETTE, verticalScale } from './tokens'
 
@@ -88,7 +89,7 @@ export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ..
             key={keyOf?.(item, place) ?? place}
             style={[styles.item, { width: inset + itemWidth, paddingStart: inset, marginEnd: gap - inset }]}
           >
-            {renderItem(item, place)}
+            <CardBoundary record={item}>{renderItem(item, place)}</CardBoundary>
           </View>
         ))}
       </ScrollView>

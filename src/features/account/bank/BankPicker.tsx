@@ -7,6 +7,7 @@ import { useDispatch, useParam } from '#/data/store'
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { RED_INK } from '#/design/inks'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -66,9 +67,11 @@ export function BankPicker({ bankName, onPick, error }: Props) {
           renderItem={({ item }) => {
             const name = byLanguage(item.bankName, item.bankName_ar)
             return (
-              <PressNativeTouchable onPress={() => pick(item)} style={styles.bank}>
-                <AppText weight={name === bankName ? 'semi_bold' : 'regular'}>{name}</AppText>
-              </PressNativeTouchable>
+              <CardBoundary record={item}>
+                <PressNativeTouchable onPress={() => pick(item)} style={styles.bank}>
+                  <AppText weight={name === bankName ? 'semi_bold' : 'regular'}>{name}</AppText>
+                </PressNativeTouchable>
+              </CardBoundary>
             )
           }}
         />

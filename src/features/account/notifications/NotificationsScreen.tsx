@@ -6,6 +6,7 @@ import type { UserNotification } from '#/data/records'
 import { useUser } from '#/data/user'
 import { AppIcon, ICONS, PressedIcon } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -72,7 +73,11 @@ export function NotificationsScreen() {
             return kind ? [{ item, kind }] : []
           })}
           keyExtractor={({ item }) => item._id}
-          renderItem={({ item: shown }) => <NotificationCard {...shown} onRead={query.markAsRead} />}
+          renderItem={({ item: shown }) => (
+            <CardBoundary record={shown.item}>
+              <NotificationCard {...shown} onRead={query.markAsRead} />
+            </CardBoundary>
+          )}
           refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
           contentContainerStyle={styles.list}
           ListEmptyComponent={

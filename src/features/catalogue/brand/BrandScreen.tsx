@@ -2,6 +2,7 @@ import { useState } from 'react'
 
 import { toggled } from '#/app/helpers/toggled'
 import type { Id } from '#/data/records'
+import { CardBoundary } from '#/design/CardBoundary'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
@@ -35,16 +36,17 @@ export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
           testID="scrollViewModels"
           isLoading={isLoading}
         >
-          {models.map(({ id, enName, arName }) => (
-            <NameChip
-              key={id}
-              testID="cardModel"
-              nameID="txtModelName"
-              name={byLanguage(enName, arName)}
-              isSelected={chosen.includes(id)}
-              disabled={list.isLoading}
-              onPress={() => setChosen(toggled(chosen, id))}
-            />
+          {models.map((model) => (
+            <CardBoundary key={model.id} record={model}>
+              <NameChip
+                testID="cardModel"
+                nameID="txtModelName"
+                name={byLanguage(model.enName, model.arName)}
+                isSelected={chosen.includes(model.id)}
+                disabled={list.isLoading}
+                onPress={() => setChosen(toggled(chosen, model.id))}
+              />
+            </CardBoundary>
           ))}
         </ShopBy>
       }

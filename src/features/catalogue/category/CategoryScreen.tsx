@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 
+import { CardBoundary } from '#/design/CardBoundary'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -36,15 +37,16 @@ export function CategoryScreen({ route }: ScreenProps<'CategoryScreen'>) {
           isLoading={brands.isLoading}
         >
           {(brands.data ?? []).map((brand) => (
-            <BrandCard
-              key={brand._id}
-              item={brand}
-              isSelected={false}
-              onPress={(brandId) => {
-                const brandName = byLanguage(brand.brand_name, brand.brand_name_ar)
-                navigate('BrandScreen', { brandId, categoryId, brandName, categoryName })
-              }}
-            />
+            <CardBoundary key={brand._id} record={brand}>
+              <BrandCard
+                item={brand}
+                isSelected={false}
+                onPress={(brandId) => {
+                  const brandName = byLanguage(brand.brand_name, brand.brand_name_ar)
+                  navigate('BrandScreen', { brandId, categoryId, brandName, categoryName })
+                }}
+              />
+            </CardBoundary>
           ))}
         </ShopBy>
       }

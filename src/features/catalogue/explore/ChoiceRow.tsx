@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { type LayoutRectangle, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
 
 import type { Id } from '#/data/records'
+import { CardBoundary } from '#/design/CardBoundary'
 import { useHasRendered } from '#/design/useHasRendered'
 import { middleOf } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
@@ -49,7 +50,7 @@ export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderIt
           key={item._id + index}
           onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}
         >
-          {renderItem(item, index)}
+          <CardBoundary record={item}>{renderItem(item, index)}</CardBoundary>
         </View>
       ))}
     </ScrollView>

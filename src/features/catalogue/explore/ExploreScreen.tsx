@@ -6,6 +6,7 @@ import { addProfiler } from '#/app/helpers/profiler'
 import { MixpanelParams } from '#/constants/events'
 import type { Brand, Category, Id, ModelSummary } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -78,7 +79,11 @@ function Explore() {
         data={models}
         numColumns={3}
         keyExtractor={({ id }, index) => id + index}
-        renderItem={({ item }) => <VelmoModelCard item={item} category={category} brand={brand} />}
+        renderItem={({ item }) => (
+          <CardBoundary record={item}>
+            <VelmoModelCard item={item} category={category} brand={brand} />
+          </CardBoundary>
+        )}
         ListHeaderComponent={
           isListLoading ? (
             <VelmoBrandsLoading />

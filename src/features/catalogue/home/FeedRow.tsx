@@ -99,7 +99,7 @@ const Cards = ({ testID, data, favourites }: CardsProps) =>
       testID={testID}
       data={data.filter((item): item is MerchantModel => !isProduct(item))}
       keyExtractor={({ modelId }, index) => `${modelId}${index}`}
-      renderItem={({ item }) => <VelmoMerchantModel item={item} />}
+      renderItem={(item) => <VelmoMerchantModel item={item} />}
       contentContainerStyle={styles.modelRow}
     />
   )

@@ -4,6 +4,7 @@ import { useCurrency } from '#/app/helpers/money'
 import type { MerchantModel } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -42,7 +43,9 @@ export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {data.map((item, index) => (
-          <VelmoMerchantModel key={index} item={item} />
+          <CardBoundary key={index} record={item}>
+            <VelmoMerchantModel item={item} />
+          </CardBoundary>
         ))}
       </ScrollView>
     </View>

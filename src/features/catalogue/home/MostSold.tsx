@@ -4,6 +4,7 @@ import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { HomeData } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { columnWidth, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -39,7 +40,9 @@ export function MostSold({ data }: { data: MostSoldModel[] }) {
       >
         <View style={styles.grid}>
           {data.map((item, index) => (
-            <VelmoMostSoldCard key={item.id + index} item={item} />
+            <CardBoundary key={item.id + index} record={item}>
+              <VelmoMostSoldCard item={item} />
+            </CardBoundary>
           ))}
         </View>
       </ScrollView>

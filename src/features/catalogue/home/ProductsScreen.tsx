@@ -4,6 +4,7 @@ import { type FlatList, StyleSheet, View } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
+import { CardBoundary } from '#/design/CardBoundary'
 import { CollapsingHeader, useCollapsingHeader } from '#/design/CollapsingHeader'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PALETTE, verticalScale } from '#/design/tokens'
@@ -59,7 +60,7 @@ export function ProductsScreen() {
         {...header.scrollProps}
         data={isHomeLoading ? [] : homeSections(home.homeCollections)}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => drawSection(item)}
+        renderItem={({ item }) => <CardBoundary record={item}>{drawSection(item)}</CardBoundary>}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
         windowSize={5}

@@ -4,6 +4,7 @@ import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View, type Vi
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
+import { CardBoundary } from '#/design/CardBoundary'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { ListFoot, type ListFootProps } from '#/design/ListFoot'
 import { horizontalScale, PALETTE } from '#/design/tokens'
@@ -134,7 +135,9 @@ export function VelmoListGrid({
           renderItem={({ item: pair }) => (
             <View style={styles.row}>
               {pair.map((item, place) => (
-                <VelmoVerticalProductCard key={place} {...card} item={item} categoryName={categoryName} />
+                <CardBoundary key={place} record={item}>
+                  <VelmoVerticalProductCard {...card} item={item} categoryName={categoryName} />
+                </CardBoundary>
               ))}
             </View>
           )}
@@ -144,7 +147,11 @@ export function VelmoListGrid({
           key="list"
           {...common}
           data={data}
-          renderItem={({ item }) => <VelmoBigVerticalProductCard {...card} item={item} />}
+          renderItem={({ item }) => (
+            <CardBoundary record={item}>
+              <VelmoBigVerticalProductCard {...card} item={item} />
+            </CardBoundary>
+          )}
         />
       )}
     </FootContext>

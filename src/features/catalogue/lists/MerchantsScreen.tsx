@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
+import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
@@ -46,12 +47,14 @@ export function MerchantsScreen({ route }: ScreenProps<'MerchantsScreen'>) {
           )
         }
         renderItem={({ item }) => (
-          <VelmoMerchantProduct
-            item={item}
-            favorites={favorites}
-            addFavorites={addFavorites}
-            removeFavorite={removeFavorite}
-          />
+          <CardBoundary record={item}>
+            <VelmoMerchantProduct
+              item={item}
+              favorites={favorites}
+              addFavorites={addFavorites}
+              removeFavorite={removeFavorite}
+            />
+          </CardBoundary>
         )}
       />
     </Screen>

@@ -4,6 +4,7 @@ import { FlatList, Image, Keyboard, ScrollView, StyleSheet } from 'react-native'
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
@@ -58,21 +59,23 @@ export function SearchBarScreen() {
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={onTryAgain && <UnreadSection onTryAgain={onTryAgain} style={styles.unread} />}
           renderItem={({ item }) => (
-            <PressNativeTouchable
-              testID="headerSearchResults"
-              onPress={() => choose(item.q, item.objectID)}
-              style={styles.suggestion}
-            >
-              <AppText
-                testID="txtSuggestedSearch"
-                numberOfLines={1}
-                weight="medium"
-                color={PALETTE.grey_600}
-                style={{ textAlign }}
+            <CardBoundary record={item}>
+              <PressNativeTouchable
+                testID="headerSearchResults"
+                onPress={() => choose(item.q, item.objectID)}
+                style={styles.suggestion}
               >
-                {item.q}
-              </AppText>
-            </PressNativeTouchable>
+                <AppText
+                  testID="txtSuggestedSearch"
+                  numberOfLines={1}
+                  weight="medium"
+                  color={PALETTE.grey_600}
+                  style={{ textAlign }}
+                >
+                  {item.q}
+                </AppText>
+              </PressNativeTouchable>
+            </CardBoundary>
           )}
         />
       )}

@@ -5,6 +5,7 @@ import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import type { AddOn } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { CheckMark } from '#/design/Marks'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -38,13 +39,14 @@ export function VelmoAddOnsList({ data, currency, selectedData, setSelectedData 
         </AppText>
         <View>
           {data.map((addOn, index) => (
-            <AddOnRow
-              key={addOn.id + index}
-              addOn={addOn}
-              currency={currency}
-              isSelected={selectedData.some(({ id }) => id === addOn.id)}
-              onPress={() => toggle(addOn)}
-            />
+            <CardBoundary key={addOn.id + index} record={addOn}>
+              <AddOnRow
+                addOn={addOn}
+                currency={currency}
+                isSelected={selectedData.some(({ id }) => id === addOn.id)}
+                onPress={() => toggle(addOn)}
+              />
+            </CardBoundary>
           ))}
         </View>
       </SectionCard>

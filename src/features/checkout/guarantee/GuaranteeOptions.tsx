@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { useShortMoney } from '#/app/helpers/money'
 import type { Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { GREEN_INK } from '#/design/inks'
 import { RadioMark } from '#/design/Marks'
@@ -27,13 +28,14 @@ export function GuaranteeOptions({ options = [], interval, onChange }: Props) {
     <SectionCard testID="sectionGuarantee">
       <CardHeading icon={Images.shieldCheckIcon} title={translate('velmoGrantuee')} />
       {options.map((option, index) => (
-        <OptionCard
-          key={option.interval}
-          option={option}
-          isBest={index === 1}
-          isSelected={option.interval === interval}
-          onPress={() => onChange(option.interval)}
-        />
+        <CardBoundary key={option.interval} record={option}>
+          <OptionCard
+            option={option}
+            isBest={index === 1}
+            isSelected={option.interval === interval}
+            onPress={() => onChange(option.interval)}
+          />
+        </CardBoundary>
       ))}
       <PressNativeTouchable
         accessibilityRole="link"

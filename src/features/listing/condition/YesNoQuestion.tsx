@@ -4,6 +4,7 @@ import { QUESTION_TYPE } from '#/constants/tables'
 import type { Id, Question } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, columnWidth, horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -45,12 +46,13 @@ export function YesNoQuestion({ question, onAnswer, onSubAnswer }: Props) {
       {marked && marked.sub_choices.length > 0 && (
         <View style={styles.options}>
           {marked.sub_choices.map((option) => (
-            <SubChoiceCard
-              key={option._id}
-              subChoice={option}
-              isSelected={option.isAnswer ?? false}
-              onSelectSub={() => onSubAnswer(marked._id, option._id)}
-            />
+            <CardBoundary key={option._id} record={option}>
+              <SubChoiceCard
+                subChoice={option}
+                isSelected={option.isAnswer ?? false}
+                onSelectSub={() => onSubAnswer(marked._id, option._id)}
+              />
+            </CardBoundary>
           ))}
         </View>
       )}

@@ -6,6 +6,7 @@ import { requestBrands, updateSelling } from '#/data/actions'
 import type { Brand } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
+import { CardBoundary } from '#/design/CardBoundary'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
@@ -49,21 +50,22 @@ export function Brands({ route }: ScreenProps<'Brands'>) {
       onRetry={() => dispatch(requestBrands(categoryID))}
     >
       {brands.map((brand) => (
-        <ChoiceCard
-          key={brand.brand_id}
-          testID={`brand${brand.brand_name}`}
-          label={byLanguage(brand.brand_name, brand.brand_name_ar)}
-          isSelected={brand.brand_id === chosen}
-          onPress={() => choose(brand)}
-          style={styles.card}
-        >
-          <AppImage
-            testID={`icon${brand.brand_name}`}
-            source={brand.brand_icon}
-            contentFit="contain"
-            style={styles.icon}
-          />
-        </ChoiceCard>
+        <CardBoundary key={brand.brand_id} record={brand}>
+          <ChoiceCard
+            testID={`brand${brand.brand_name}`}
+            label={byLanguage(brand.brand_name, brand.brand_name_ar)}
+            isSelected={brand.brand_id === chosen}
+            onPress={() => choose(brand)}
+            style={styles.card}
+          >
+            <AppImage
+              testID={`icon${brand.brand_name}`}
+              source={brand.brand_icon}
+              contentFit="contain"
+              style={styles.icon}
+            />
+          </ChoiceCard>
+        </CardBoundary>
       ))}
       <MissingCard
         testID="brandempty"

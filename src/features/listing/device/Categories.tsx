@@ -7,6 +7,7 @@ import type { ChosenCategory } from '#/data/params'
 import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { columnWidth, horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -59,12 +60,13 @@ export function Categories() {
       onBack={leave}
     >
       {categories.map((category) => (
-        <BigCategoryCard
-          key={category.category_id}
-          category={category}
-          isSelected={category.category_id === chosen}
-          onPress={() => choose(category)}
-        />
+        <CardBoundary key={category.category_id} record={category}>
+          <BigCategoryCard
+            category={category}
+            isSelected={category.category_id === chosen}
+            onPress={() => choose(category)}
+          />
+        </CardBoundary>
       ))}
       <MissingCard
         testID="categoryempty"

@@ -7,6 +7,7 @@ import type { Model } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { showError } from '#/design/showError'
 import { verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -67,12 +68,9 @@ export function Models({ route }: ScreenProps<'Models'>) {
       onRetry={() => dispatch(requestModelsOnce(categoryID, brandID))}
     >
       {models.map((model) => (
-        <ModelCard
-          key={model._id}
-          model={model}
-          isSelected={model._id === chosen}
-          onPress={() => choose(model)}
-        />
+        <CardBoundary key={model._id} record={model}>
+          <ModelCard model={model} isSelected={model._id === chosen} onPress={() => choose(model)} />
+        </CardBoundary>
       ))}
       <MissingCard
         testID="modelempty"

@@ -5,6 +5,7 @@ import type { Condition, Id } from '#/data/records'
 import { useDispatch, useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -35,12 +36,13 @@ export function PresetConditions({ route }: ScreenProps<'PresetConditions'>) {
       <Title title={translate('selectCondition')} />
       <AppText color={PALETTE.grey_500}>{translate('conditionDesc')}</AppText>
       {presetConditions.map((condition) => (
-        <PresetCondition
-          key={condition.id}
-          banner={condition}
-          isSelected={condition.id === chosen}
-          setActivePresetCondition={setActivePresetCondition}
-        />
+        <CardBoundary key={condition.id} record={condition}>
+          <PresetCondition
+            banner={condition}
+            isSelected={condition.id === chosen}
+            setActivePresetCondition={setActivePresetCondition}
+          />
+        </CardBoundary>
       ))}
     </ListingStep>
   )

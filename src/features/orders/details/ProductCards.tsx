@@ -1,7 +1,6 @@
-import { Fragment } from 'react'
-
 import type { AnsweredQuestion, Order } from '#/data/records'
 import { useUser } from '#/data/user'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
@@ -33,14 +32,14 @@ export function ConditionCard({ order, questions, isBuyer }: Props) {
   return (
     <Card testID="sectionProductQuestions">
       {answeredQuestions(questions).map((question) => (
-        <Fragment key={question.question_key}>
+        <CardBoundary key={question.question_key} record={question}>
           <Fact
             icon={getIconMatch(question.order)}
             title={byLanguage(question.question_en, question.question_ar)}
             lines={[answerText(question)]}
           />
           <Line />
-        </Fragment>
+        </CardBoundary>
       ))}
       <Fact
         icon={Images.IconDuration}

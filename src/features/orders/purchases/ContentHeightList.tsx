@@ -1,16 +1,22 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
 
+import { CardBoundary } from '#/design/CardBoundary'
 import { horizontalScale, verticalScale } from '#/design/tokens'
 
+type Props<Item> = Omit<FlatListProps<Item>, 'style' | 'renderItem'> & {
+  renderItem: (info: { item: Item; index: number }) => ReactNode
+}
+
 /** A list of cards no higher than its content. Several on one screen share the height that is left to them. */
-export function ContentHeightList<Item>(props: Omit<FlatListProps<Item>, 'style'>) {
+export function ContentHeightList<Item>({ renderItem, ...props }: Props<Item>) {
   const [height, setHeight] = useState<number>()
   return (
     <FlatList
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
       {...props}
+      renderItem={(info) => <CardBoundary record={info.item}>{renderItem(info)}</CardBoundary>}
       onContentSizeChange={(_width, contentHeight) => setHeight(contentHeight)}
       style={[styles.list, { maxHeight: height }]}
     />

@@ -6,6 +6,7 @@ import { useCurrency } from '#/app/helpers/money'
 import { KEY_EXTRACTOR, TYPE_ITEM_HISTORY } from '#/constants/tables'
 import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
+import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
@@ -40,7 +41,9 @@ export function MyReservations() {
             data={reservationList}
             keyExtractor={KEY_EXTRACTOR}
             renderItem={({ item }) => (
-              <ReservationCard reservation={item} currency={currency} navigateTo={reservationClicked} />
+              <CardBoundary record={item}>
+                <ReservationCard reservation={item} currency={currency} navigateTo={reservationClicked} />
+              </CardBoundary>
             )}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.list}

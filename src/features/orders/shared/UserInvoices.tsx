@@ -13,6 +13,7 @@ import {
 import type { Id } from '#/data/records'
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -105,12 +106,14 @@ function InvoiceList({ invoices, onChoose }: ListProps) {
         {translate('invoiceHeading')}
       </AppText>
       {invoices.map((invoice) => (
-        <PressNativeTouchable key={invoice.url} onPress={() => onChoose(invoice)} style={styles.invoice}>
-          <Image source={Images.IconFile} style={styles.icon} />
-          <AppText testID={`btnInvoice${invoice.invoice_format}`} size={16}>
-            {getInvoiceName(invoice)}
-          </AppText>
-        </PressNativeTouchable>
+        <CardBoundary key={invoice.url} record={invoice}>
+          <PressNativeTouchable onPress={() => onChoose(invoice)} style={styles.invoice}>
+            <Image source={Images.IconFile} style={styles.icon} />
+            <AppText testID={`btnInvoice${invoice.invoice_format}`} size={16}>
+              {getInvoiceName(invoice)}
+            </AppText>
+          </PressNativeTouchable>
+        </CardBoundary>
       ))}
     </ScrollView>
   )

@@ -4,6 +4,7 @@ import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { Bid, Id } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -61,15 +62,16 @@ export function BiddingList({ bidding, isLoading, currency, isSellerProduct, ...
           const Card = CARDS[bidCardOf(bid, index) ?? 'none']
           return (
             Card && (
-              <Card
-                key={KEY_EXTRACTOR(bid, index)}
-                amount={amount}
-                currency={currency}
-                expiresAt={expiresAt}
-                isSellerProduct={isSellerProduct}
-                isClosed={isClosed}
-                onAccept={() => confirmAcceptBid?.(id, amount, userId)}
-              />
+              <CardBoundary key={KEY_EXTRACTOR(bid, index)} record={bid}>
+                <Card
+                  amount={amount}
+                  currency={currency}
+                  expiresAt={expiresAt}
+                  isSellerProduct={isSellerProduct}
+                  isClosed={isClosed}
+                  onAccept={() => confirmAcceptBid?.(id, amount, userId)}
+                />
+              </CardBoundary>
             )
           )
         })}

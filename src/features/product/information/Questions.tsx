@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { MixpanelParams } from '#/constants/events'
 import { productGradesMapper } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -71,7 +72,9 @@ export function Questions({ data, readAgain, grade = '', isMerchant, categoryNam
       {rows.length > 0 && (
         <View>
           {rows.map((row, index) => (
-            <TimelineItem key={index} {...row} isFirst={index === 0} isLast={index === rows.length - 1} />
+            <CardBoundary key={index} record={row}>
+              <TimelineItem {...row} isFirst={index === 0} isLast={index === rows.length - 1} />
+            </CardBoundary>
           ))}
         </View>
       )}

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { Cars } from '#/constants/tables'
 import type { Attribute, Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
@@ -125,15 +126,19 @@ function CarPapers({ questions, readAnswersAgain }: Pick<Props, 'questions' | 'r
 type CellStyle = { style: { width: `${number}%` } }
 
 const Attributes = ({ attributes, style }: { attributes: Attribute[] } & CellStyle) =>
-  attributes.map(({ title, value }) => (
-    <Cell
-      key={title.enName}
-      testID={`txtAttribute${title.enName}`}
-      label={byLanguage(title.enName, title.arName)}
-      value={byLanguage(value.enName, value.arName)}
-      style={style}
-    />
-  ))
+  attributes.map((attribute, index) => {
+    const { title, value } = attribute
+    return (
+      <CardBoundary key={index} record={attribute}>
+        <Cell
+          testID={`txtAttribute${title.enName}`}
+          label={byLanguage(title.enName, title.arName)}
+          value={byLanguage(value.enName, value.arName)}
+          style={style}
+        />
+      </CardBoundary>
+    )
+  })
 
 type CellProps = CellStyle & { label: string; value: string; testID: string; isLabelStrong?: boolean }
 

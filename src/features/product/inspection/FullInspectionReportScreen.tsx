@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { CountedInspections } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Screen } from '#/design/Screen'
@@ -38,7 +39,11 @@ export function FullInspectionReportScreenComponent({
         tabIndex={0}
         data={inspectionReport.details}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => <InspectionSection section={item} />}
+        renderItem={({ item }) => (
+          <CardBoundary record={item}>
+            <InspectionSection section={item} />
+          </CardBoundary>
+        )}
         getItemLayout={(sections, index) => sectionLayout(sections ?? [], index)}
         onLayout={scrollToFocusedSection}
         showsVerticalScrollIndicator={false}

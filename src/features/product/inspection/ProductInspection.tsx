@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { CountedInspections } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -47,18 +48,20 @@ export function ProductInspection({ inspectionReport }: Props) {
       </View>
       <View style={styles.rows}>
         {details.map((section, index) => (
-          <PressNativeTouchable key={index} onPress={() => goToFullInspection(index)} style={styles.row}>
-            <AppText size={14} weight="medium" style={styles.name}>
-              {byLanguage(section.nameEn, section.nameAr)}
-            </AppText>
-            {section.passedInspections > 0 && (
-              <Mark icon={Images.tickCircle} text={section.passedInspections} color={PALETTE.SUCCESS} />
-            )}
-            {section.failedInspections > 0 && (
-              <Mark icon={Images.infoCircle} text={section.failedInspections} color={PALETTE.PROGRESS} />
-            )}
-            <AppImage source={Images.chevronRight} contentFit="contain" style={styles.arrow} />
-          </PressNativeTouchable>
+          <CardBoundary key={index} record={section}>
+            <PressNativeTouchable onPress={() => goToFullInspection(index)} style={styles.row}>
+              <AppText size={14} weight="medium" style={styles.name}>
+                {byLanguage(section.nameEn, section.nameAr)}
+              </AppText>
+              {section.passedInspections > 0 && (
+                <Mark icon={Images.tickCircle} text={section.passedInspections} color={PALETTE.SUCCESS} />
+              )}
+              {section.failedInspections > 0 && (
+                <Mark icon={Images.infoCircle} text={section.failedInspections} color={PALETTE.PROGRESS} />
+              )}
+              <AppImage source={Images.chevronRight} contentFit="contain" style={styles.arrow} />
+            </PressNativeTouchable>
+          </CardBoundary>
         ))}
       </View>
       <PressNativeTouchable onPress={() => goToFullInspection()} style={styles.link}>

@@ -4,6 +4,7 @@ import type { Product } from '#/data/records'
 import { useUser } from '#/data/user'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { PALETTE, verticalScale } from '#/design/tokens'
@@ -52,13 +53,14 @@ export function CustomersQueries({ navigation, product }: Props) {
           </AppText>
         )}
         {questions?.map((question) => (
-          <QuestionAnswer
-            key={question._id}
-            item={question}
-            product={product}
-            userIsSeller={isSellerProduct}
-            reCallAnswersAndQuestion={refresh}
-          />
+          <CardBoundary key={question._id} record={question}>
+            <QuestionAnswer
+              item={question}
+              product={product}
+              userIsSeller={isSellerProduct}
+              reCallAnswersAndQuestion={refresh}
+            />
+          </CardBoundary>
         ))}
         {total > SHOWN && (
           <PressNativeTouchable

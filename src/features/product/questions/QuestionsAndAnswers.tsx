@@ -5,6 +5,7 @@ import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { Id, ProductQuestion } from '#/data/records'
 import { V2 } from '#/data/url'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
@@ -48,13 +49,14 @@ export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'Question
         </AppText>
         {questions.isLoadingError && <ListEmptyComponent noAnswer onPress={questions.refetch} />}
         {questions.data?.map((question) => (
-          <QuestionAnswer
-            key={question._id}
-            item={question}
-            product={product}
-            userIsSeller={isSellerProduct}
-            reCallAnswersAndQuestion={questions.refetch}
-          />
+          <CardBoundary key={question._id} record={question}>
+            <QuestionAnswer
+              item={question}
+              product={product}
+              userIsSeller={isSellerProduct}
+              reCallAnswersAndQuestion={questions.refetch}
+            />
+          </CardBoundary>
         ))}
       </Screen>
       <VelmoLoader isVisible={questions.isLoading} isReading />

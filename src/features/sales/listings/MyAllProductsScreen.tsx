@@ -8,6 +8,7 @@ import { preferencesQuery } from '#/data/preferences'
 import type { Id } from '#/data/records'
 import { useUser } from '#/data/user'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
 import { ListFoot } from '#/design/ListFoot'
 import { Screen } from '#/design/Screen'
@@ -81,23 +82,25 @@ function Listings({ isActive }: { isActive: boolean }) {
         data={list.items}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          <MyProductCard
-            item={item}
-            showProductStatus
-            showProductRenew={!isActive}
-            displayHighestBidBanner
-            quantity={
-              isActive
-                ? {
-                    addQuantity: active.addQuantity,
-                    isAddProductQuantityLoading: active.isAddQuantityLoading,
-                    storeSelectedProduct,
-                    activeSelectedProduct,
-                  }
-                : undefined
-            }
-            onShowBidInfo={(listing, decision) => sheets.current?.onShowBidInfo(listing, decision)}
-          />
+          <CardBoundary record={item}>
+            <MyProductCard
+              item={item}
+              showProductStatus
+              showProductRenew={!isActive}
+              displayHighestBidBanner
+              quantity={
+                isActive
+                  ? {
+                      addQuantity: active.addQuantity,
+                      isAddProductQuantityLoading: active.isAddQuantityLoading,
+                      storeSelectedProduct,
+                      activeSelectedProduct,
+                    }
+                  : undefined
+              }
+              onShowBidInfo={(listing, decision) => sheets.current?.onShowBidInfo(listing, decision)}
+            />
+          </CardBoundary>
         )}
         onEndReached={list.loadMore}
         onEndReachedThreshold={0.5}

@@ -1,6 +1,7 @@
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { usePull } from '#/design/usePull'
 import { translate } from '#/i18n/translate'
@@ -26,7 +27,11 @@ export function MySalesComponent() {
         { title: translate('soldOrder.previosSales'), data: past },
       ]}
       keyExtractor={(order, index) => `${order.orderId ?? order.product_id}${index}`}
-      renderItem={({ item }) => <SoldOrdersCard order={item} />}
+      renderItem={({ item }) => (
+        <CardBoundary record={item}>
+          <SoldOrdersCard order={item} />
+        </CardBoundary>
+      )}
       renderSectionHeader={({ section: { title, data: cards } }) => (
         <View>
           <View style={styles.header}>

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native'
 
+import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { Screen } from '#/design/Screen'
@@ -29,7 +30,11 @@ export function WalletTransactionHistory() {
         <FlatList
           data={data}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <TransactionCard transaction={item} />}
+          renderItem={({ item }) => (
+            <CardBoundary record={item}>
+              <TransactionCard transaction={item} />
+            </CardBoundary>
+          )}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
           ListEmptyComponent={

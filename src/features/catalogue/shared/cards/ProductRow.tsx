@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react'
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 
 import { Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize } from '#/design/tokens'
 import { ROW_WINDOW } from '#/platform/scrolling'
@@ -9,8 +11,10 @@ import { ROW_WINDOW } from '#/platform/scrolling'
 import type { Favourites } from './FavouriteToggle'
 import { VelmoVerticalCollectionCard } from './VerticalCollectionCard'
 
+type RowProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & { renderItem: (item: Item) => ReactNode }
+
 /** A horizontal list of small cards. */
-export const CardRow = <Item,>({ contentContainerStyle, ...props }: FlatListProps<Item>) => (
+export const CardRow = <Item,>({ renderItem, contentContainerStyle, ...props }: RowProps<Item>) => (
   <FlatList
     horizontal
     initialNumToRender={3}
@@ -19,6 +23,7 @@ export const CardRow = <Item,>({ contentContainerStyle, ...props }: FlatListProp
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[styles.row, contentContainerStyle]}
     {...props}
+    renderItem={({ item }) => <CardBoundary record={item}>{renderItem(item)}</CardBoundary>}
   />
 )
 
@@ -35,7 +40,7 @@ export const ProductRow = ({ products, favourites, onPress, testID }: Props) => 
     testID={testID}
     data={products}
     keyExtractor={(item, index) => `${item.productId}${index}`}
-    renderItem={({ item }) => (
+    renderItem={(item) => (
       <VelmoVerticalCollectionCard {...favourites} item={item} onPress={onPress && (() => onPress(item))} />
     )}
     contentContainerStyle={{ minHeight: heightFor(Math.max(...products.map(chipLines))) }}

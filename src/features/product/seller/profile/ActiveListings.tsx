@@ -5,6 +5,7 @@ import { KEY_EXTRACTOR } from '#/constants/tables'
 import { useFavoriteQuery } from '#/data/favourites'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { ListFoot } from '#/design/ListFoot'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoVerticalProductsLoading } from '#/features/catalogue/shared/cards/Blocks'
@@ -33,14 +34,16 @@ export function ActiveListings({ seller, frame }: Props) {
       keyExtractor={KEY_EXTRACTOR}
       columnWrapperStyle={styles.row}
       renderItem={({ item }) => (
-        <VelmoVerticalProductCard
-          item={item}
-          withName
-          favorites={favorites}
-          addFavorites={addFavorites}
-          removeFavorite={removeFavorite}
-          onPress={() => open(item)}
-        />
+        <CardBoundary record={item}>
+          <VelmoVerticalProductCard
+            item={item}
+            withName
+            favorites={favorites}
+            addFavorites={addFavorites}
+            removeFavorite={removeFavorite}
+            onPress={() => open(item)}
+          />
+        </CardBoundary>
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { ListFoot } from '#/design/ListFoot'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
@@ -29,7 +30,11 @@ export function SellerReviews({ seller, frame }: Props) {
         testID="scrollView"
         data={items}
         keyExtractor={KEY_EXTRACTOR}
-        renderItem={({ item, index }) => <SellerReviewComponent review={item} isLast={index + 1 === total} />}
+        renderItem={({ item, index }) => (
+          <CardBoundary record={item}>
+            <SellerReviewComponent review={item} isLast={index + 1 === total} />
+          </CardBoundary>
+        )}
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
         ListHeaderComponent={

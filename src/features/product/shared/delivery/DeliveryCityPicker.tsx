@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import { AppImage } from '#/design/AppImage'
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { RadioMark } from '#/design/Marks'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
@@ -118,11 +119,13 @@ export function DeliveryCityPicker({ ref, cities, chosen, onDone }: Props) {
           renderItem={({ item }) => {
             const isPicked = picked?.to === item.to
             return (
-              <CityRow
-                name={cityName(item)}
-                isPicked={isPicked}
-                onPress={() => show(isPicked ? undefined : item)}
-              />
+              <CardBoundary record={item}>
+                <CityRow
+                  name={cityName(item)}
+                  isPicked={isPicked}
+                  onPress={() => show(isPicked ? undefined : item)}
+                />
+              </CardBoundary>
             )
           }}
         />
