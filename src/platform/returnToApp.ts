@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 
 /** Calls the listener each time that the user comes back to the app. Answers how to stop listening. */
@@ -9,3 +10,10 @@ export function onReturnToApp(listener: () => unknown) {
 }
 
 export const isInBackground = () => AppState.currentState === 'background'
+
+function onChange(listener: () => void) {
+  const subscription = AppState.addEventListener('change', listener)
+  return () => subscription.remove()
+}
+
+export const useIsInBackground = () => useSyncExternalStore(onChange, isInBackground)

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
 
 import { navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
@@ -62,6 +63,30 @@ test('a refused deletion says why, and only a deleted bid is told of', async () 
   expect(amounts.map(({ amount }) => amount)).toContain(
     told('Buyer - Bid Deleted')[0]!['Bid Amount' as never],
   )
+})
+
+function switchApp(state: AppStateStatus) {
+  AppState.currentState = state
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
+  act(() => listeners.forEach((listener) => listener(state)))
+}
+
+test('who comes back to the app reads how purchases and guarantees stand now', async () => {
+  const orderIn = (status: string) => marketplace.state.orders.find((order) => order.status === status)!
+  const order = orderIn('new-order')
+  marketplace.state.orders = [order, orderIn('item-delivered')]
+  await openList('purchases')
+  await screen.findByText('Awaiting confirmation')
+  await screen.findByText('7 Days Left')
+
+  switchApp('background')
+  order.status = 'in-transit'
+  const now = Date.now() + 2 * 86_400_000
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now)
+  switchApp('active')
+  await screen.findByText('5 Days Left')
+  await screen.findByText('Order shipped')
+  clock.mockRestore()
 })
 
 test('a refused review keeps what was typed, and one whose answer got lost is saved', async () => {

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
@@ -16,6 +15,7 @@ import { walletQuery } from '#/features/wallet/shared/queries'
 import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 import { BlockHeader } from './dashboard/BlockHeader'
 import { ProductLoading } from './dashboard/HorizontalProductsLoading'
@@ -92,11 +92,11 @@ export function MySales() {
 
 function WalletSummary() {
   const userId = useUser()?._id
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   // Enabled on focus, so that a payout shows as soon as the seller returns.
   const wallet = useQuery({
     ...walletQuery(userId),
-    enabled: isFocused && userId !== undefined,
+    enabled: isOnScreen && userId !== undefined,
   })
   return (
     <View style={styles.wallet}>

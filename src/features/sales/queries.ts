@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 
 import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
@@ -8,6 +7,7 @@ import type { Id, Listing } from '#/data/records'
 import { V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 const ACTIVE = 'MySellProducts'
 const EXPIRED = 'MySellExpiredProducts'
@@ -24,7 +24,7 @@ const listingsOf = ({ productList }: ActivePage | ExpiredPage) =>
 /** The seller's listings on sale. Read again on each return to the screen. */
 export function useMyProductsQuery({ call }: { call: boolean }) {
   const userId = useUser()?._id
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   const queries = useQueryClient()
   const list = usePagedQuery({
     queryKey: [ACTIVE, userId],
@@ -32,7 +32,7 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
     items: listingsOf,
     hasNext: ({ productList, totalProducts }, page) =>
       productList.length > 0 && (totalProducts === undefined || page * 10 < totalProducts),
-    enabled: call && isFocused && userId !== undefined,
+    enabled: call && isOnScreen && userId !== undefined,
   })
   const quantity = useMutation({
     mutationKey: ['Add Quantity'],
@@ -56,13 +56,13 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
 /** The listings that have run out. */
 export function useMyExpireProductsQuery({ call }: { call: boolean }) {
   const userId = useUser()?._id
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   const list = usePagedQuery({
     queryKey: [EXPIRED, userId],
     fetchPage: (page) => readPage<ExpiredPage>(`${V2}user/my-expired-products?page=${page}`),
     items: listingsOf,
     hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
-    enabled: call && isFocused && userId !== undefined,
+    enabled: call && isOnScreen && userId !== undefined,
   })
   return { ...list, items: list.items ?? [], total: list.lastPage && (list.lastPage.pagination?.total ?? 0) }
 }

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react'
+import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { Bid } from '#/data/records'
@@ -9,11 +9,11 @@ import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/de
 import { timeLeft } from '#/features/product/shared/bids/timeLeft'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { useNow } from '#/navigation/useNow'
 
-/** What is left of a bid when the card is opened, the way to its product, and the way out. */
+/** What is left of a bid, the way to its product, and the way out. */
 export function OpenBid({ bid, onDelete }: { bid: Bid; onDelete: () => void }) {
-  const [now] = useState(Date.now)
-  const { hours, minutes, seconds } = timeLeft(bid.expiresAt, now)
+  const { hours, minutes, seconds } = timeLeft(bid.expiresAt, useNow())
   const parts = [
     { name: 'Hours', value: hours, label: translate('highestbiddingCard.hours') },
     { name: 'Minutes', value: minutes, label: translate('highestbiddingCard.mins') },

@@ -1,17 +1,17 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery, type UseQueryResult } from '@tanstack/react-query'
 
 import { type ApiEnvelopeV1, getAPI, resultOf } from '#/data/http'
 import type { Bid, Order } from '#/data/records'
 import { DM, V1 } from '#/data/url'
 import { useUser } from '#/data/user'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 import { boughtQuery } from '../shared/boughtQuery'
 
 /** All that the user has bought, sold and bid. Enabled on focus, so that each return shows it as it is now. */
 export function useOrderQuery() {
   const userId = useUser()?._id
-  const enabled = useIsFocused() && userId !== undefined
+  const enabled = useIsOnScreen() && userId !== undefined
   const bought = useQuery({ ...boughtQuery(userId), enabled })
   const sold = useQuery({
     queryKey: ['Sold Products', userId],

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import type { ISODate } from '#/data/records'
@@ -10,6 +9,7 @@ import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { countText } from '#/i18n/countText'
 import { dateText } from '#/i18n/dates'
 import { translate } from '#/i18n/translate'
+import { useNow } from '#/navigation/useNow'
 
 import { guaranteeLeft, intervalText } from './guaranteeTime'
 
@@ -25,8 +25,7 @@ type Props = {
 
 /** How long a device can still be returned. */
 export function Guarantee({ end, interval, isSold, onDispute }: Props) {
-  const [now] = useState(Date.now)
-  const { isExpired, days, canDispute } = guaranteeLeft(end, now)
+  const { isExpired, days, canDispute } = guaranteeLeft(end, useNow())
   // A sale stands before that end only once a dispute was rejected, and there is no other.
   if (isSold && !isExpired) return null
   return (

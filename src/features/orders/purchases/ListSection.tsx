@@ -18,7 +18,6 @@ type Props<Item> = {
   isOpen: boolean
   onToggle: () => void
   list: GrowingList<Item>
-  keyOf: (item: Item) => string
   renderItem: (item: Item) => ReactElement
   /** Test ids: the list's, and what those of its empty state begin with. */
   names: { list: string; empty: string }
@@ -44,9 +43,8 @@ function OpenList<Item>({
   list,
   names,
   empty,
-  ...props
+  renderItem,
 }: Omit<Props<Item>, 'title' | 'isOpen' | 'onToggle'>) {
-  const { keyOf, renderItem } = props
   const pull = usePull(list.refetch)
 
   if (list.isMissing)
@@ -67,7 +65,7 @@ function OpenList<Item>({
     <ContentHeightList
       testID={names.list}
       data={list.items}
-      keyExtractor={keyOf}
+      keyExtractor={list.keyOf}
       renderItem={({ item }) => renderItem(item)}
       {...pull}
       onEndReached={list.loadMore}

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
-
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Bid, Id, Purchase } from '#/data/records'
 import { DM, V2 } from '#/data/url'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 import { useGrowingList } from './useGrowingList'
 import { readReviewedOrders } from '../rating/saveReview'
@@ -15,10 +14,11 @@ const PAGE_SIZE = 5
 export const usePurchases = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Purchases', userId],
+    keyOf: ({ order }) => order.id,
     read: readPurchases,
     first: 1,
     next: (purchases, page) => (purchases.length < PAGE_SIZE ? undefined : page + 1),
-    enabled: useIsFocused() && userId !== undefined,
+    enabled: useIsOnScreen() && userId !== undefined,
   })
 
 async function readPurchases(page: number): Promise<ListedPurchase[]> {
@@ -39,11 +39,12 @@ const FIRST_BIDS = 5
 export const useBids = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Bids', userId],
+    keyOf: ({ id }) => id,
     read: readBids,
     first: FIRST_BIDS,
     next: (bids, limit) => (bids.length < limit ? undefined : limit + 1),
     isWhole: true,
-    enabled: useIsFocused() && userId !== undefined,
+    enabled: useIsOnScreen() && userId !== undefined,
   })
 
 export const readBids = (limit: number) =>

@@ -5,6 +5,7 @@ import { drawHook } from '../../../../test/drawHook'
 
 let asked: number[]
 let isDown: boolean
+let numbers: number[]
 
 type Kind = Pick<Parameters<typeof useGrowingList<number>>[0], 'first' | 'next' | 'isWhole'>
 
@@ -12,13 +13,15 @@ type Kind = Pick<Parameters<typeof useGrowingList<number>>[0], 'first' | 'next' 
 async function openList(kind: Kind) {
   asked = []
   isDown = false
+  numbers = [1, 2, 3, 4, 5, 6, 7]
   const read = async (number: number) => {
     asked.push(number)
     if (isDown) throw new Error('No answer')
-    const numbers = [1, 2, 3, 4, 5, 6, 7]
     return kind.isWhole ? numbers.slice(0, number) : numbers.slice(2 * number - 2, 2 * number)
   }
-  const { result } = drawHook(() => useGrowingList({ queryKey: ['numbers'], read, enabled: true, ...kind }))
+  const { result } = drawHook(() =>
+    useGrowingList({ queryKey: ['numbers'], keyOf: String, read, enabled: true, ...kind }),
+  )
   await waitFor(() => expect(result.current.items).toBeDefined())
   return {
     shows: (items: string) => waitFor(() => expect(result.current.items?.join('')).toBe(items)),
@@ -29,8 +32,10 @@ async function openList(kind: Kind) {
   }
 }
 
+/** Of a list that comes in pages. */
+const next = (page: number[], number: number) => (page.length < 2 ? undefined : number + 1)
+
 test('pages follow each other once, up to one that isn’t full, and are all read again', async () => {
-  const next = (numbers: number[], page: number) => (numbers.length < 2 ? undefined : page + 1)
   const list = await openList({ first: 1, next })
   for (const items of ['1234', '123456', '1234567', '1234567']) {
     await list.more()
@@ -42,6 +47,15 @@ test('pages follow each other once, up to one that isn’t full, and are all rea
   isDown = false
   await list.readAgain()
   expect(asked).toEqual([1, 2, 3, 4, 1, 1, 2, 3, 4])
+})
+
+test('what a new first item moves on to the next page stands there once', async () => {
+  const list = await openList({ first: 1, next })
+  numbers = [0, ...numbers]
+  await list.more()
+  await list.shows('123')
+  await list.readAgain()
+  await list.shows('0123')
 })
 
 test('a whole list grows by one with each answer, not with a failure', async () => {

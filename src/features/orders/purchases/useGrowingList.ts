@@ -2,6 +2,7 @@ import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query'
 
 type Options<Item> = {
   queryKey: QueryKey
+  keyOf: (item: Item) => string
   /** Reads the page, or as many items, as the number says. */
   read: (number: number) => Promise<Item[]>
   first: number
@@ -13,7 +14,15 @@ type Options<Item> = {
 }
 
 /** A list that is read further at its end. Reading it again keeps what is shown until the answer. */
-export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, enabled }: Options<Item>) {
+export function useGrowingList<Item>({
+  queryKey,
+  keyOf,
+  read,
+  next,
+  first,
+  isWhole,
+  enabled,
+}: Options<Item>) {
   const { data, ...query } = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => read(pageParam),
@@ -23,7 +32,9 @@ export function useGrowingList<Item>({ queryKey, read, next, first, isWhole, ena
     enabled,
   })
   return {
-    items: data?.pages.flat(),
+    keyOf,
+    // What comes in at the start of the list moves an item on to the next page, which then repeats it.
+    items: data && [...new Map(data.pages.flat().map((item) => [keyOf(item), item])).values()],
     /** No answer came, and nothing is shown from before. */
     isMissing: query.isLoadingError,
     /** For `ListFoot`. */

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { FlatList, StyleSheet } from 'react-native'
 
@@ -16,6 +15,7 @@ import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 import { readReservations } from './readReservations'
 import { ReservationCard } from './ReservationCard'
@@ -68,11 +68,11 @@ export function MyReservations() {
 /** Read whenever the screen comes to the front. */
 function useReservationQuery() {
   const userId = useUser()?._id
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['Reservation', userId],
     queryFn: readReservations,
-    enabled: isFocused && userId !== undefined,
+    enabled: isOnScreen && userId !== undefined,
   })
   return {
     reservationList: data,

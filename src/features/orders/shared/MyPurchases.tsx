@@ -64,7 +64,6 @@ export function MyPurchases({ route: { params } }: Props) {
         isOpen={isOpen.bids}
         onToggle={() => setOpen({ ...isOpen, bids: !isOpen.bids })}
         list={bids}
-        keyOf={({ id }) => id}
         renderItem={(bid) => <BidCard item={bid} currency={currency} onDeleted={() => void bids.refetch()} />}
         names={{ list: 'scrollMyBids', empty: 'txtNoBidsPresent' }}
         empty={{ title: translate('noMoreBids1'), message: translate('noMoreBids2') }}
@@ -74,7 +73,6 @@ export function MyPurchases({ route: { params } }: Props) {
         isOpen={isOpen.purchases}
         onToggle={() => setOpen({ ...isOpen, purchases: !isOpen.purchases })}
         list={purchases}
-        keyOf={({ order }) => order.id}
         renderItem={(purchase) => (
           <PurchaseCard
             item={purchase}

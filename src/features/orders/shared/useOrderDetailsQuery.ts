@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
 import { TYPE_ITEM_HISTORY } from '#/constants/tables'
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Id, OrderDetail, OrderStatus } from '#/data/records'
 import { V2 } from '#/data/url'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 type Order = { orderId: Id; type: 'bought' | 'sold' }
 
@@ -28,11 +28,11 @@ export async function readOrderStatus(orderId: Id) {
 
 /** Enabled on focus, since the other side, the courier and the marketplace move an order on meanwhile. */
 export function useOrderStatus(orderId: Id) {
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   return useQuery({
     queryKey: ['Order Status', orderId],
     queryFn: () => readOrderStatus(orderId),
-    enabled: isFocused && Boolean(orderId),
+    enabled: isOnScreen && Boolean(orderId),
   })
 }
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
@@ -8,6 +7,7 @@ import { ApiError } from '#/data/http'
 import type { Id } from '#/data/records'
 import { showError } from '#/design/showError'
 import { AcceptBidSheet } from '#/features/product/shared/bids/AcceptBidSheet'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 import { useLatestPress } from '#/navigation/useLatestPress'
 
 import { HighestBidWithAccept } from './HighestBidWithAccept'
@@ -16,14 +16,14 @@ import { useRefreshListings } from '../queries'
 /** The highest bid for a listing, and the way to accept it. Nothing while nobody has bid. */
 export function HighestBid({ productId, device }: { productId: Id; device: string }) {
   const currency = useCurrency()
-  const isFocused = useIsFocused()
+  const isOnScreen = useIsOnScreen()
   const press = useLatestPress()
   const refresh = useRefreshListings()
   const [isAsked, setAsked] = useState(false)
   const { data: bid, refetch } = useQuery({
     queryKey: ['Highest Bid', productId],
     queryFn: () => answered(getHighestBid(productId)),
-    enabled: isFocused,
+    enabled: isOnScreen,
   })
   // The sheet keeps the bid that it was opened for, also when a higher one comes meanwhile.
   const { data: chosen, ...choice } = useMutation({

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 
@@ -18,6 +17,7 @@ import { UserInvoices } from '#/features/orders/shared/UserInvoices'
 import { translate } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 import { OrderCardComponent } from './OrderCardComponent'
 import { OrderTrackerComponent } from './OrderTrackerComponent'
@@ -27,7 +27,7 @@ import { soldOrderQuery } from './soldOrder'
 export function SoldOrdersDetailsScreen({ route: { params } }: ScreenProps<'SoldOrdersDetailsScreen'>) {
   const { dmOrderId = '', orderId = '' } = params.order
   // Enabled on focus, so that the order is as it is now on each return.
-  const enabled = useIsFocused() && Boolean(dmOrderId)
+  const enabled = useIsOnScreen() && Boolean(dmOrderId)
   const { data, isLoading, refetch } = useQuery({ ...soldOrderQuery(dmOrderId), enabled })
 
   return (

@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
 import type { TradeIn } from '#/data/records'
 import { readTradeIns, salesQuery, TRADE_IN } from '#/data/sales'
 import { useUser } from '#/data/user'
 import type { SoldOrderRouteParams } from '#/navigation/params'
+import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
 /** A sold order in the seller's lists, or a device handed in at the office. */
 export type Sale = SoldOrderRouteParams['order']
@@ -24,7 +24,7 @@ const saleOfTradeIn = (tradeIn: TradeIn): Sale => ({
 /** The seller's sales and the devices handed in at the office, read again on each return. */
 export function useSales() {
   const userId = useUser()?._id
-  const enabled = useIsFocused() && userId !== undefined
+  const enabled = useIsOnScreen() && userId !== undefined
   const sales = useQuery({ ...salesQuery(userId), enabled })
   const tradeIns = useQuery({ queryKey: ['TradeIns', userId], queryFn: readTradeIns, enabled })
 

@@ -1,19 +1,16 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { ISODate } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { useNow } from '#/navigation/useNow'
 
 import { timeLeft } from './timeLeft'
 
 /** The time until a bid expires, as it was when the screen came to the front. */
 export function Countdown({ expiresAt, size = 16 }: { expiresAt: ISODate | undefined; size?: number }) {
-  const [now, setNow] = useState(Date.now)
-  useFocusEffect(useCallback(() => setNow(Date.now()), []))
-  const { hours, minutes, seconds } = timeLeft(expiresAt, now)
+  const { hours, minutes, seconds } = timeLeft(expiresAt, useNow())
   const parts = [
     { name: 'Hours', value: hours, label: translate('biddingSPP.hours') },
     { name: 'Minutes', value: minutes, label: translate('biddingSPP.minutes') },
