@@ -3,6 +3,7 @@ import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-nativ
 
 import { useUser } from '#/data/user'
 import { AppIcon, ICONS } from '#/design/AppIcon'
+import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Carousel } from '#/design/Carousel'
 import { Images } from '#/design/images'
@@ -16,6 +17,7 @@ import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
+import { isRTL } from '#/platform/direction'
 
 import { BlockHeader } from './dashboard/BlockHeader'
 import { ProductLoading } from './dashboard/HorizontalProductsLoading'
@@ -121,6 +123,7 @@ function WalletSummary() {
         </View>
         <Image source={Images.walletLogo} style={styles.logo} />
       </View>
+      <AppImage source={Images.walletGrayImage} style={styles.pattern} />
       <PressNativeTouchable
         testID="btnGoToWallet"
         onPress={() => navigate('WalletDetail')}
@@ -155,6 +158,16 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1 },
   logo: { width: 40, height: 40, resizeMode: 'contain' },
+  // Over the whole card, below the button.
+  pattern: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    height: '100%',
+    aspectRatio: 5 / 4,
+    borderRadius: 12,
+    transform: [{ scaleX: isRTL ? -1 : 1 }],
+  },
   openWallet: {
     minHeight: 48,
     flexDirection: 'row',
