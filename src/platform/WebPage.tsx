@@ -2,6 +2,11 @@ import { type Ref, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import { WebView } from 'react-native-webview'
 
+import { RETURN_SCHEME } from './config'
+import { crash } from './crash'
+import { openURL } from './linking'
+import { quietly } from './quietly'
+
 export type WebPageProps = {
   uri: string
   /** What the page is, for those who can't see it. */
@@ -9,7 +14,7 @@ export type WebPageProps = {
   testID?: string
   /** A text that the page posts to the app. */
   onMessage?: (message: string) => void
-  /** Each address that the page moves to. One address may be reported more than once. */
+  /** Each address that the page moves to, and the one by which it leads back to the app. One address may be reported more than once. */
   onAddress?: (address: string) => void
   onLoad?: () => void
   /** The page didn't come. */
@@ -23,6 +28,9 @@ export type WebPageHandle = {
   stopLoading: () => void
 }
 
+/** What a page loads itself. All else is for another app, or for this one. */
+const LOADABLE = /^(https?|about|blob|data):/i
+
 /** A page of the web inside a screen. */
 export function WebPage({ uri, title, testID, onMessage, onAddress, onLoad, onError, ref }: WebPageProps) {
   const view = useRef<WebView>(null)
@@ -30,6 +38,11 @@ export function WebPage({ uri, title, testID, onMessage, onAddress, onLoad, onEr
     goBack: () => view.current?.goBack(),
     stopLoading: () => view.current?.stopLoading(),
   }))
+
+  function leave(url: string) {
+    if (url.startsWith(`${RETURN_SCHEME}:`)) onAddress?.(url)
+    else void quietly(() => openURL(url), crash.recordError)
+  }
 
   return (
     <WebView
@@ -39,6 +52,15 @@ export function WebPage({ uri, title, testID, onMessage, onAddress, onLoad, onEr
       source={{ uri }}
       // The lenders' pages would know the last buyer again, whoever has signed in since.
       incognito
+      // Otherwise the package asks the system for every other address, which iPhones refuse for most.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => {
+        if (LOADABLE.test(url)) return true
+        leave(url)
+        return false
+      }}
+      // Without this, a link for a new window takes the page's place on iPhones.
+      onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onNavigationStateChange={({ url }) => onAddress?.(url)}
       onLoad={onLoad}

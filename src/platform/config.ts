@@ -43,4 +43,7 @@ const set = Object.fromEntries(Object.entries(given).filter(([, value]) => value
 /** The build-time configuration. Keys that a build doesn't set point at the local marketplace. */
 export const config: Config = { ...local, ...set }
 
+/** Under this scheme a page on the web leads back to the app on an iPhone. */
+export const RETURN_SCHEME = `com.${config.WEB_DOMAIN}.payments`
+
 export const isProduction = config.ENVIRONMENT?.toLowerCase() === 'production'

@@ -32,7 +32,7 @@ export function TamaraPayment({ route, navigation }: ScreenProps<'TamaraPayment'
   const urlHandler = useEffectEvent((url: string) => {
     // The page that was opened last is meant, also if a link has covered it.
     const latest = navigation.getState().routes.findLast(({ name }) => isLender(name))
-    if (isReturnLink(url) && latest?.key === route.key) void (url.includes('canceled') ? leave() : finish())
+    if (isReturnLink(url) && latest?.key === route.key) followAddress(url)
   })
   useEffect(() => onURL(urlHandler), [])
 

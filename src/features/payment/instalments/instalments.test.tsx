@@ -228,6 +228,15 @@ test.each([
   ['https://tamara.example/?next=https://velmo.example/', undefined],
 ])('the address %s says "%s"', (address, outcome) => expect(outcomeOfAddress(address)).toBe(outcome))
 
+test('on iPhones, the return to the app says how it went', () => {
+  jest.isolateModules(() => {
+    jest.doMock('#/platform/device', () => ({ platformName: 'ios' }))
+    const { outcomeOfAddress: outcome, RETURN_URL } = require('./returns') as typeof import('./returns')
+    expect(outcome(RETURN_URL)).toBe('finished')
+    expect(outcome(`${RETURN_URL}?paymentStatus=canceled`)).toBe('canceled')
+  })
+})
+
 test.each([
   ['https://velmo.example', true],
   ['https://velmo.example/?paymentStatus=approved', true],

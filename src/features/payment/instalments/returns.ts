@@ -1,12 +1,10 @@
-import { config } from '#/platform/config'
+import { config, RETURN_SCHEME } from '#/platform/config'
 import { platformName } from '#/platform/device'
 
 const isIOS = platformName === 'ios'
 
 /** Where Tamara sends the buyer when its checkout is over: to the app's web domain, or on iPhones to the app itself. */
-export const RETURN_URL = isIOS
-  ? `com.${config.WEB_DOMAIN}.payments://Tamara`
-  : `https://${config.WEB_DOMAIN}`
+export const RETURN_URL = isIOS ? `${RETURN_SCHEME}://Tamara` : `https://${config.WEB_DOMAIN}`
 
 /** Whether a link that reaches the app is that return, and not one to a product for example. */
 export const isReturnLink = (url: string) =>
@@ -18,7 +16,7 @@ export const isOnWebDomain = (address: string) =>
 
 /** What an address says that a provider's page moves to; nothing while the checkout goes on. */
 export function outcomeOfAddress(address: string): 'finished' | 'canceled' | undefined {
-  const isReport = !isIOS && address.includes('paymentStatus')
+  const isReport = isReturnLink(address) || (!isIOS && address.includes('paymentStatus'))
   if (isReport && address.includes('canceled')) return 'canceled'
-  return isReport || isOnWebDomain(address) || isReturnLink(address) ? 'finished' : undefined
+  return isReport || isOnWebDomain(address) ? 'finished' : undefined
 }
