@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
 
-import { readUser, removeUser, saveUser, updateUser, type UserData } from './storedUser'
+import { knownUser, readUser, removeUser, saveUser, updateUser, type UserData } from './storedUser'
 
 const USER = { _id: 'u', name: 'Sara', accessToken: 'access', refreshToken: 'refresh' } as UserData
 
@@ -45,4 +45,12 @@ test('a device that cannot keep the tokens says so, and keeps the earlier ones',
   jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('No space'))
   expect(await updateUser({ accessToken: 'next' })).toBe(false)
   expect(await readUser()).toMatchObject({ accessToken: 'access' })
+})
+
+test('a device that cannot take over the tokens of an older version leaves its user signed in', async () => {
+  const updated = { ...USER, _id: 'updated' }
+  await AsyncStorage.setItem('USER', JSON.stringify(updated))
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(new Error('No space'))
+  expect(await readUser()).toEqual(updated)
+  expect(knownUser()).toEqual({ _id: 'updated', name: 'Sara' })
 })

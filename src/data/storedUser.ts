@@ -83,7 +83,7 @@ async function read(): Promise<UserData | null> {
   if (!user) return setKnownUser(null)
   if (user.accessToken || user.token) {
     await write(user) // by an older version, which kept the tokens here too
-    return user
+    return setKnownUser(user)
   }
   try {
     // None when the record came from a backup: then the user signs in again.
