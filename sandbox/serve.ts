@@ -1,6 +1,8 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 
+import { serverAddress } from '#/platform/serverAddress'
+
 import { createMarketplace } from './app'
 import { listen } from './server'
 
@@ -22,7 +24,7 @@ async function main() {
 /** A phone reaches the marketplace by this machine's address in the network. */
 function isAskedFromOutside() {
   const server = process.env.LOCAL_SERVER
-  return !!server && !['localhost', '127.0.0.1'].includes(new URL(server).hostname)
+  return !!server && !['localhost', '127.0.0.1'].includes(new URL(serverAddress(server)).hostname)
 }
 
 void main()

@@ -1,13 +1,14 @@
 import Constants from 'expo-constants'
 
 import type buildKeys from './buildKeys.json'
-import { localServer } from './localServer'
+import { LOCAL_SERVER } from './localServer'
+import { serverAddress } from './serverAddress'
 
 type BuildKey = keyof typeof buildKeys
 
 const given = (Constants.expoConfig?.extra ?? {}) as Partial<Record<BuildKey, string>>
 
-const server = localServer(given.LOCAL_SERVER)
+const server = given.LOCAL_SERVER ? serverAddress(given.LOCAL_SERVER) : LOCAL_SERVER
 const { protocol, hostname, port } = new URL(server)
 
 const local = {
