@@ -2,6 +2,7 @@ import type { Search } from '#/data/records'
 
 import { createMarketplace, type Marketplace } from '../sandbox/app'
 import { buyerAmounts, depositOf } from '../sandbox/money'
+import { createOrder, payOrder } from '../sandbox/orders'
 import { listingFee } from '../sandbox/payments'
 import type { Product } from '../sandbox/records'
 
@@ -50,6 +51,16 @@ export function recordSearches() {
 export function sumDue({ state }: Marketplace, product?: Product, price = product?.price ?? 0) {
   if (!product) return listingFee(state, 'SA')
   return depositOf(state, product) || buyerAmounts(state, product, price).total
+}
+
+/** Has somebody buy or reserve a product without this app. */
+export function buyElsewhere({ state }: Marketplace, product: Product, mobileNumber: string) {
+  const buyer = state.users.find((user) => user.mobileNumber === mobileNumber)!
+  const { price } = product
+  const choices = { product, buyer, price, address: buyer.addresses.at(-1)!, guaranteeDays: 1, addOns: [] }
+  const order = createOrder(state, { ...choices, paymentType: 'MADA' })
+  payOrder(state, order, 'Completed')
+  return order
 }
 
 /** Turns one of the marketplace's test controls, "fault" or "clock" for instance. */

@@ -99,7 +99,8 @@ export const successBuyProduct = (checkoutDetails: Params['checkoutDetails']) =>
   buyProduct.success({ checkoutDetails })
 export const failBuyProduct = () => buyProduct.fail()
 
-type SavedPayment = { paymentStatus: string; paymentType: string }
+/** Without a status it is paid. */
+type SavedPayment = { paymentStatus?: string; paymentType?: string }
 export type SavedTransaction = {
   productId: Id
   orderId?: Id

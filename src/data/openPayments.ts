@@ -97,6 +97,9 @@ export const noteWord = (id: Id, word: OpenPayment['word']) =>
     return { ...payment, word, spokenAt: Date.now(), answer: undefined, told }
   })
 
+/** Its buyer has got the same thing without it, by another device for example. */
+export const noteOwned = (id: Id) => changeOne(id, (payment) => ({ ...payment, otherwise: 'paid' }))
+
 export const noteTold = (id: Id, told: Standing) => changeOne(id, (payment) => ({ ...payment, told }))
 
 /** Answers the payment as it stands now, and what its buyer is to be told. Each news is answered once. */

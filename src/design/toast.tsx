@@ -38,7 +38,7 @@ export const LONG_STAY = 8000
 
 const RISE = calcHeight(105)
 
-/** Shows a message at the bottom of the screen, with a button after it if `button` has a text. */
+/** Shows a message at the bottom of the screen, with a button after it if `button` has a text. Answers how to end it. */
 export function openToast(
   message: string,
   kind: ToastKind = 'w',
@@ -48,8 +48,10 @@ export function openToast(
 ) {
   // A server that breaks its contract may send a record.
   const text = typeof message === 'string' ? message : translate('somethingWentWrong')
-  toast.open({ message: text, kind, button, onPress }, stay)
+  const shown = { message: text, kind, button, onPress }
+  toast.open(shown, stay)
   AccessibilityInfo.announceForAccessibility(text)
+  return () => toast.withdraw((old) => old === shown)
 }
 
 /** Takes a message back that isn't true any more. */

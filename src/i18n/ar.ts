@@ -1519,6 +1519,8 @@ export const ar = {
   paymentFailed: 'عملية الدفع فشلت!',
   productIsGone: 'هذا المنتج لم يعد متاحاً',
   paidForWhatIsGone: 'لم يعد المنتج معروضاً للبيع. وسيعود إليك أي مبلغ خُصم في هذه الدفعة.',
+  productIsYours: 'هذا المنتج لك بالفعل',
+  openOrder: 'افتح الطلب',
   nothingWasCharged: 'لم يُخصم منك شيء.',
   leftBeforePaying: 'أوقفنا عملية الدفع التي بدأتها للتو، ولم يُخصم منك شيء لها.',
   otherCardUnderWay: 'ما زالت عملية دفع أخرى بالبطاقة جارية، لذلك لم نخصم شيئاً الآن. حاول بعد دقيقة.',

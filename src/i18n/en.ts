@@ -1559,6 +1559,8 @@ export const en = {
   paymentFailed: 'Payment failed!',
   paidForWhatIsGone: 'The product is no longer on sale. Any money that this payment took goes back to you.',
   productIsGone: 'This product is no longer available',
+  productIsYours: 'This product is already yours',
+  openOrder: 'Open the order',
   nothingWasCharged: 'Nothing was charged.',
   leftBeforePaying: 'We stopped the payment that you had just started. Nothing was charged for it.',
   otherCardUnderWay:

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { RegionConfigContext } from '#/app/config/regionConfig'
 import { loadTexts } from '#/i18n/translate'
 
-import { useCurrencyCode, useMoney } from './money'
+import { useMoney } from './money'
 
 beforeEach(() => loadTexts('en'))
 
@@ -27,9 +27,4 @@ test.each([
   ['sa', 'SAR', NaN, ''],
 ])('in %s with the label %s, %s is written "%s"', (country, currency, amount, text) => {
   expect(drawIn(useMoney, country, currency)(amount)).toBe(text)
-})
-
-test('services learn the currency by its code, in Arabic too', () => {
-  loadTexts('ar')
-  expect(drawIn(useCurrencyCode, 'ae', 'درهم')).toBe('AED')
 })

@@ -1,4 +1,5 @@
 import { useRegionConfig } from '#/app/config/regionConfig'
+import { readCountryCode } from '#/data/country'
 import { formatAmount, formatNum, translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
 
@@ -9,10 +10,7 @@ export function useCurrency() {
 }
 
 /** The international code of the region's currency, for services that add sums up. */
-export function useCurrencyCode() {
-  const { countryCode, regionSettings } = useRegionConfig()
-  return (regionSettings?.region ?? countryCode).toLowerCase() === 'ae' ? 'AED' : 'SAR'
-}
+export const readCurrencyCode = async () => ((await readCountryCode()) === 'ae' ? 'AED' : 'SAR')
 
 /** The line runs from right to left, but the minus stays before the number. */
 const MINUS_MARKS = '\u200F\u200E'

@@ -18,11 +18,7 @@ export async function placeBid(wanted: {
   } catch (error) {
     crash.recordError(error)
     const { reason, code } = error as ApiError
-    const isRefused = reason && !decidesNothing(code)
-    throw new ApiError(
-      'No bid.',
-      code,
-      isRefused ? translate('duplicateBidIssue') : reason || translate('noAnswer'),
-    )
+    if (!reason) throw new ApiError('No bid.', 0, translate('noAnswer'))
+    throw new ApiError('No bid.', code, decidesNothing(code) ? reason : translate('duplicateBidIssue'))
   }
 }

@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 
 import { toEnglishNumber } from '#/app/helpers/digits'
@@ -36,6 +36,7 @@ function SignInForm({ closeModal, openSignin, navigation }: Omit<Props, 'modalRe
   const isSending = Boolean(useParam('mobileOTPLoading'))
   const isCodeSent = useParam('isSuccess')
   const { number, isComplete, isValid, field } = useMobileNumber()
+  const [code, setCode] = useState('')
 
   function sendCode() {
     if (!isValid) return
@@ -44,10 +45,14 @@ function SignInForm({ closeModal, openSignin, navigation }: Omit<Props, 'modalRe
     dispatch(requestMobileOTP(number, navigation, 'guestRoute'))
   }
 
-  function verify(code: string) {
+  const verify = useEffectEvent(() => {
     dispatch(requestVerifyOTP(number, 'guestRoute', toEnglishNumber(code), navigation))
     closeModal()
-  }
+  })
+  // The number begins anew with each opening, and may be typed after the code.
+  useEffect(() => {
+    if (code && isComplete) verify()
+  }, [code, isComplete])
 
   return (
     <View testID="modalSignin" style={styles.form}>
@@ -74,14 +79,13 @@ function SignInForm({ closeModal, openSignin, navigation }: Omit<Props, 'modalRe
         )}
       />
       <CodeLimit />
-      {/* The code belongs to a number, which is typed first. */}
-      {isCodeSent && isComplete && (
+      {isCodeSent && (
         <View style={styles.code}>
           <AppText>{translate('enterVerifivationCode')}</AppText>
           <CodeInput
             testID="inputOTP"
             accessibilityLabel={translate('enterVerifivationCode')}
-            onComplete={verify}
+            onComplete={setCode}
           />
           <AppText color={PALETTE.grey_500} align="center">
             {`${translate('haveNotRecieved')} `}

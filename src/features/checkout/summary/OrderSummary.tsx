@@ -1,8 +1,9 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { FreshChatButton } from '#/app/components/FreshChatButton'
 import { useCurrency } from '#/app/helpers/money'
+import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { AppButton } from '#/design/AppButton'
 import { HeaderWithBack } from '#/design/HeaderWithBack'
@@ -14,6 +15,7 @@ import { DeliveryExpectations } from '#/features/product/shared/delivery/Deliver
 import { Velmo10DaysWarranty } from '#/features/product/shared/guarantee/Velmo10DaysWarranty'
 import { formatAmount, translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
+import { mixpanel } from '#/platform/analytics'
 import type { KeyboardAwareScrollViewRef } from '#/platform/keyboard'
 
 import { OrderedProduct } from './OrderedProduct'
@@ -38,10 +40,18 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
   const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
   const isBid = isBiddingProduct || isAcceptedBid
-  const order = useOrderDraft({ product, choice: route.params, isBid, isAcceptedBid, highestBid })
+  const takesBids = isBiddingProduct && Boolean(product.billingSettings?.activate_bidding)
+  const order = useOrderDraft({
+    product,
+    choice: route.params,
+    isBid,
+    isAcceptedBid,
+    highestBid: takesBids ? highestBid : 0,
+  })
+  const [typedCode, setTypedCode] = useState(route.params.promoCodeName ?? '')
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
-  const setsBid = isBiddingProduct && !isReservation && Boolean(product.billingSettings?.activate_bidding)
+  const setsBid = takesBids && !isReservation
 
   const signIn = useRef<ModalizeRef>(null)
   const page = useRef<KeyboardAwareScrollViewRef>(null)
@@ -54,6 +64,13 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     onGuest: () => signIn.current?.open(),
     onBadAddress: () => page.current?.scrollTo({ y: addressTop.current }),
   })
+
+  function chooseGuarantee(interval: number) {
+    if (interval === route.params.guaranteeIntervalValue) return
+    // A code that was typed is meant to count, also where nobody has applied it yet.
+    if (typedCode) mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
+    choose(product._id, { guaranteeIntervalValue: interval, promoCodeName: typedCode || undefined })
+  }
 
   const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
   const title = isReservation ? 'reserve.reservationSummary' : isBiddingProduct ? 'addBid' : 'orderSummary'
@@ -109,13 +126,20 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
             setSelectedData={order.setSelectedAddOns}
           />
         )}
-        {!isBid && order.hasExtras && <CouponCard productId={product._id} choice={route.params} />}
+        {!isBid && order.hasExtras && (
+          <CouponCard
+            productId={product._id}
+            choice={route.params}
+            text={typedCode}
+            onChangeText={setTypedCode}
+          />
+        )}
         {/* Bids are priced and ordered with the guarantee that every order has. */}
         {!isBid && order.hasExtras && offersGuarantee(product) && (
           <GuaranteeOptions
             options={product.models.extended_checks}
             interval={route.params.guaranteeIntervalValue ?? 0}
-            onChange={(interval) => choose(product._id, { guaranteeIntervalValue: interval })}
+            onChange={chooseGuarantee}
           />
         )}
         {isReservation && order.costs ? (

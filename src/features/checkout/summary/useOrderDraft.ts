@@ -13,7 +13,9 @@ import { joinPrices } from '../shared/costs/usePriceQuery'
 type Sale = { product: Product; choice: Choice; isBid: boolean; isAcceptedBid: boolean; highestBid: number }
 
 /** What the buyer has chosen, and what it costs. */
-export function useOrderDraft({ product, choice, isBid, isAcceptedBid, highestBid }: Sale) {
+export function useOrderDraft({ product, isBid, isAcceptedBid, highestBid, ...sale }: Sale) {
+  // The order names the accessories, also where there are none.
+  const choice = { ...sale.choice, addOns: sale.choice.addOns ?? { selectedAddOns: [] } }
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
   const addOnsList = useAddOnsQuery(product._id)
 

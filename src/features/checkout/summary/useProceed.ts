@@ -4,6 +4,7 @@ import { useCurrency } from '#/app/helpers/money'
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
+import { askWhetherGone } from '#/features/payment/shared/gone'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 import { useIsInFront } from '#/navigation/useIsInFront'
@@ -46,9 +47,11 @@ export function useProceed({ navigation, route, order, buyer, onGuest, onBadAddr
     if (!isComplete) return onBadAddress()
 
     setProceeding(true)
-    const answers = await Promise.all([order.confirm(), buyer.save()])
+    const tellGone = await askWhetherGone(product._id)
+    const answers = tellGone ? [] : await Promise.all([order.confirm(), buyer.save()])
     setProceeding(false)
     if (!answers.every(Boolean) || !isInFront()) return
+    if (tellGone) return tellGone()
     navigation.navigate(
       'Payment',
       paymentParams({

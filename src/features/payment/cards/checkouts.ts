@@ -22,10 +22,10 @@ export async function openCardCheckout(
   payable: Payable,
   paymentType: CardPaymentType,
 ): Promise<Checkout | undefined> {
-  const { actionType, isBidding, isReserveProduct } = payable.params
+  const { actionType, isActiveBid, isReserveProduct } = payable.params
   if (actionType === 'buyWithBid') return void sendBid(payable, paymentType)
   if (actionType === 'sell') return openFee(payable, paymentType)
-  const isBid = actionType === 'buy' && isBidding && !isReserveProduct
+  const isBid = actionType === 'buy' && isActiveBid && !isReserveProduct
   if (isBid && paymentType === PAYMENT_TYPE.APPLE_PAY) return openBid(payable)
   return openPurchase(payable, paymentType)
 }

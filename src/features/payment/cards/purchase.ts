@@ -50,7 +50,11 @@ export const placeOrder = (purchase: CardPurchase) =>
         purchase,
         ({ checkout_id: checkoutId, order_id: orderId }) => resolve({ checkoutId, orderId }),
         (refusal) =>
-          reject(new ApiError('No order.', undefined, refusal ? refusal.message : translate('noAnswer'))),
+          reject(
+            refusal
+              ? new ApiError('No order.', undefined, refusal.message)
+              : new ApiError('No order.', 0, translate('noAnswer')),
+          ),
       ),
     ),
   )

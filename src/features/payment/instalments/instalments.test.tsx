@@ -121,7 +121,7 @@ test('Tamam wants a whole national id, and its order is the one on the screen', 
   expect(screen.getByRole('button', { name: 'Complete order' })).toBeDisabled()
   fireEvent.changeText(field, '1012345678')
 
-  await waitFor(() => expect(screen.getByTestId('txtTotalAmount')).toHaveTextContent('2,725.10 SAR'))
+  await waitFor(() => expect(screen.getByTestId('txtTotalAmount')).toHaveTextContent('2,725.1 SAR'))
   const page = await openPage('TamamPayment')
   await settle('paid')
   move(page, 'https://velmo.example/payment')

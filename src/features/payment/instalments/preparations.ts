@@ -117,8 +117,8 @@ export async function prepareTamara(payable: Payable): Preparation {
     paymentId,
     returnUrls: [...RETURN_URLS, { url: `${V2}payment/tamara/webhook`, urlType: 'notification' }],
   }
-  const { orderId } = await createOrder(purchase).catch(({ message }: ApiError) => {
-    throw new ApiError(message)
+  const { orderId } = await createOrder(purchase).catch(({ message, code }: ApiError) => {
+    throw new ApiError(message, code)
   })
   return openOrder(orderId, purchase, TAMARA_PAY, (TamaraRes) =>
     navigate('TamaraPayment', { TamaraRes, productId }),

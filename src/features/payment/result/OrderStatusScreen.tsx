@@ -7,13 +7,11 @@ import { askForReview } from '#/platform/storeReview'
 
 import { ResultPage } from './ResultPage'
 import { buttonsOf, lookOf } from './results'
-import { useResultEvents } from './useResultEvents'
 
 const IDS = { picture: 'iconOrderStatus', title: 'txtPaymentStatus', message: 'txtOrderQuote' }
 
 /** How the payment of an order or a bid has ended. */
 export function OrderStatusScreen({ route: { params } }: ScreenProps<'OrderStatusScreen'>) {
-  useResultEvents(params)
   useEffect(() => void askForReview(), [])
 
   const buttons = buttonsOf(params)

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 
 import { requestUserProfile, successOrderDetails } from '#/data/actions'
+import type { OpenPayment } from '#/data/paymentState'
 import type { Order } from '#/data/records'
 import { store } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
@@ -11,6 +12,7 @@ import { serviceCalls } from '#/platform/recorder'
 import { currentRoute, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
+import { reportOutcome } from '../shared/reportOutcome'
 
 let marketplace: ReturnType<typeof startMarketplace>
 
@@ -21,7 +23,6 @@ beforeEach(async () => {
 })
 
 async function show(params: OrderStatusRouteParams) {
-  serviceCalls.length = 0
   act(() => navigate('OrderStatusScreen', params))
   await screen.findByTestId('screenOrderStatus')
 }
@@ -32,55 +33,44 @@ const press = (title: string) => act(async () => void fireEvent.press(screen.get
 /** The phone's own button. */
 const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'))
 
-test('says how a payment ended, and tells it in the terms of each service', async () => {
-  for (const [params, title, message, placed, attribution] of [
-    [
-      { status: 'Pending', orderId: 'o1' },
-      /now being processed/,
-      /under process/,
-      { PaymentSuccessful: true, Pending: true, OrderID: 'o1' },
-      'PENDING',
-    ],
-    [
-      { status: 'Failed', orderId: 'o2' },
-      'Payment failed!',
-      /card was declined/,
-      { PaymentSuccessful: false, OrderID: 'o2' },
-      'FAILED',
-    ],
-    [
-      { status: 'Failed', paymentType: 'MADA' },
-      'Payment failed!',
-      /select Mada/,
-      { PaymentSuccessful: false },
-      undefined,
-    ],
-    [{ status: 'Failed', isBidding: true }, 'Payment failed!', /card was declined/, undefined, 'FAILED'],
-    [
-      { status: 'Something new' },
-      'Payment failed!',
-      /card was declined/,
-      { PaymentSuccessful: false },
-      undefined,
-    ],
-    [
-      { status: 'Failed', isBidRefused: true },
-      'Payment failed!',
-      /bid wasn’t placed/,
-      { PaymentSuccessful: false },
-      'FAILED',
-    ],
-    [{ status: 'BID' }, /Bid has been added/, /does not respond/, undefined, undefined],
+test('says how a payment ended', async () => {
+  for (const [params, title, message] of [
+    [{ status: 'Pending', orderId: 'o1' }, /now being processed/, /under process/],
+    [{ status: 'Failed', orderId: 'o2' }, 'Payment failed!', /card was declined/],
+    [{ status: 'Failed', paymentType: 'MADA' }, 'Payment failed!', /select Mada/],
+    [{ status: 'Something new' }, 'Payment failed!', /card was declined/],
+    [{ status: 'Failed', isBidRefused: true }, 'Payment failed!', /bid wasn’t placed/],
+    [{ status: 'BID' }, /Bid has been added/, /does not respond/],
   ] as const) {
     await show(params)
     expect(await screen.findByText(title)).toBeOnTheScreen()
     expect(screen.getByText(message)).toBeOnTheScreen()
-    expect(told('mixpanel Place_Order')).toEqual(placed ? [placed] : [])
-    const events = serviceCalls.filter(({ service }) => service === 'attribution').map(({ args }) => args[0])
-    expect(events).toEqual(attribution ? [`ADJUST_EVENT_${attribution}_PAYMENT`] : [])
   }
   await press('Check bid status')
   expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'bids' } })
+})
+
+const MADA = { kind: 'card', orderId: 'o1' } as OpenPayment
+const BID = { kind: 'bid', bidId: 'b1', productId: 'p1', lender: 'TABBY', sellerId: 's1' } as OpenPayment
+const FEE = { kind: 'fee', productId: 'p1', amount: 115, isListingFeeEnabled: true } as OpenPayment
+
+test.each([
+  [MADA, { status: 'pending' }, 'Place_Order', { Pending: true, OrderID: 'o1' }, 'PENDING'],
+  [MADA, { status: 'refused' }, 'Place_Order', { PaymentSuccessful: false, OrderID: 'o1' }, 'FAILED'],
+  [MADA, { status: 'gone', paymentType: 'MADA' }, 'Place_Order', { PaymentSuccessful: false }, undefined],
+  [BID, { status: 'refused' }, 'Place_Order', { PaymentSuccessful: false }, 'FAILED'],
+  [BID, { status: 'paid' }, 'Seller - Bid Placed', { 'Bid ID': 'b1', 'Product ID': 'p1' }, undefined],
+  [FEE, { status: 'paid' }, 'Listing_fee_payment', { status: 'Success', fee: 115, vat: '15.00' }, undefined],
+  [FEE, { status: 'refused' }, 'Listing_fee_payment', { status: 'Failed', productAmount: 115 }, undefined],
+] as const)('of %j the services learn %j', async (payment, answer, event, properties, attribution) => {
+  act(() => store.dispatch(requestUserProfile()))
+  await waitFor(() => expect(store.getState().params.user).toBeDefined())
+  serviceCalls.length = 0
+  reportOutcome(payment, answer)
+  const sent = serviceCalls.filter(({ args }) => args[0] === event && args[1])
+  expect(sent.map(({ args }) => args[1])).toMatchObject([properties])
+  const events = serviceCalls.filter(({ service }) => service === 'attribution').map(({ args }) => args[0])
+  expect(events).toEqual(attribution ? [`ADJUST_EVENT_${attribution}_PAYMENT`] : [])
 })
 
 test.each([
@@ -100,7 +90,8 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   const order = marketplace.state.orders.find(
     ({ buyerId, isReservation }) => buyerId === buyer.id && !isReservation,
   )!
-  await show({ status: 'Success', orderId: order.id, productId: order.productId, paymentType: 'MADA' })
+  serviceCalls.length = 0
+  reportOutcome({ ...MADA, orderId: order.id } as OpenPayment, { status: 'paid', paymentType: 'MADA' })
 
   await waitFor(() => expect(told('engagement Checkout Completed')).toHaveLength(1))
   expect(told('engagement Checkout Completed')[0]).toMatchObject({
@@ -114,6 +105,7 @@ test('a paid order is told once with its figures, without tokens and bank accoun
   expect(told('mixpanel Order_Success')).toMatchObject([{ _id: buyer.id }])
   expect(JSON.stringify(serviceCalls)).not.toMatch(/bankDetail|accountId|accessToken/)
 
+  await show({ status: 'Success', orderId: order.id, productId: order.productId, paymentType: 'MADA' })
   pressBack()
   expect(currentRoute()).toMatchObject({ name: 'MyPurchases', params: { open: 'purchases' } })
 })

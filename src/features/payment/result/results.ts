@@ -10,7 +10,7 @@ import { logCustomEvent } from '#/platform/appAnalytics'
 import { trackSuccessfulPayment } from '#/platform/attribution'
 import { crash } from '#/platform/crash'
 
-import { leaveProduct } from '../shared/tellOutcome'
+import { leaveProduct } from '../shared/pages'
 
 const { SUCCESS, PENDING, BIDDING } = PAYMENT_STATUS
 

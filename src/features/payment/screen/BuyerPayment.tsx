@@ -53,8 +53,7 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
 
   const total = price.costs?.total
   const deposit = price.costs?.deposit ?? 0
-  // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
-  const isReserveProduct = price.costs ? !price.isBid && deposit > 0 : params.isReserveProduct
+  const isReserveProduct = price.isReserved
   const latest = { ...params, isReserveProduct, addOns: price.addOns }
   const { onPayNowPressHandler, isPaying } = usePayment(
     {

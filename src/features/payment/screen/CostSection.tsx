@@ -1,3 +1,5 @@
+import { useState } from 'react'
+
 import { CostCard } from '#/features/checkout/shared/costs/CostCard'
 import { ReserveSummary } from '#/features/checkout/shared/costs/ReserveSummary'
 import { CouponCard } from '#/features/checkout/shared/promo/CouponCard'
@@ -13,6 +15,7 @@ type Props = { params: PaymentParams; method: string; price: Price }
 export function CostSection({ params, method, price }: Props) {
   const { product, isReserveProduct, isActiveBid, bidAmount } = params
   const { costs, isBid, isLoading, hasFailed, ask } = price
+  const [typedCode, setTypedCode] = useState(params.promoCodeName ?? '')
   if (isReserveProduct && costs) return <ReserveSummary costs={costs} />
 
   const { paymentProvider, paymentProviderType } = methodOf(method) ?? {}
@@ -24,6 +27,8 @@ export function CostSection({ params, method, price }: Props) {
         <CouponCard
           productId={product._id}
           choice={params}
+          text={typedCode}
+          onChangeText={setTypedCode}
           paymentProvider={paymentProvider}
           paymentProviderType={paymentProviderType}
         />

@@ -194,7 +194,7 @@ test.each([
   expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
 })
 
-test('tells nobody who has left meanwhile that the price has changed, but that nothing was charged', async () => {
+test('who reads thanks meanwhile hears that they are for an earlier payment, not that the price has changed', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment()
   typeCard(MADA)
@@ -211,7 +211,8 @@ test('tells nobody who has left meanwhile that the price has changed, but that n
     ),
   )
   expect(showAlert).not.toHaveBeenCalled()
-  await screen.findByText(/Nothing was charged/)
+  await screen.findByText(/Your earlier payment has arrived/)
+  expect(screen.queryByText(/Nothing was charged/)).toBeNull()
   expect(charged()).toEqual([])
 })
 

@@ -9,7 +9,6 @@ import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
-import { showAlert } from '#/platform/alert'
 import { trackClickPurchase } from '#/platform/attribution'
 import { sessionRecording } from '#/platform/sessionRecording'
 
@@ -17,10 +16,10 @@ import type { Payable } from '../cards/purchase'
 import type { Card } from '../cards/useCardForm'
 import { useCardPayment } from '../cards/useCardPayment'
 import { useInstalments } from '../instalments/useInstalments'
-import { isGone } from '../shared/askMarketplace'
+import { askWhetherGone } from '../shared/gone'
+import { beginTry } from '../shared/lines'
 import { isPaidAlready } from '../shared/settle'
-import { leaveProduct } from '../shared/tellOutcome'
-import { tellNothingWasCharged } from '../shared/useConfirmedCheckout'
+import { BuyerHasLeft } from '../shared/useConfirmedCheckout'
 
 const { MADA_PAY, VISA_MASTER_PAY, APPLE_PAY, TABBY_PAY, TAMARA_PAY, TAMAM_PAY } = PAYMENT_TYPE
 
@@ -50,20 +49,21 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     await noteNewTry(subject)
     if (await isPaidAlready(subject)) return
     // Nothing is ordered for a buyer who has left meanwhile.
-    if (isInFront()) await pay()
-    else tellNothingWasCharged()
+    if (!isInFront()) throw new BuyerHasLeft()
+    await pay()
   }
 
   /** What fails does so before any money moves. No other way to pay helps where somebody else has got the product. */
-  async function explain({ reason }: ApiError) {
-    const isSold = !isFee && (await withTimeout(isGone(product._id), false, 3000))
+  async function explain(error: Error, tellStopped: () => void) {
+    if (error instanceof BuyerHasLeft) return tellStopped()
+    const { reason, code } = error as ApiError
+    // Without an answer there is nothing to find out, and the buyer has waited long enough.
+    const isRefused = !isFee && code !== 0
+    const tellGone = isRefused && (await withTimeout(askWhetherGone(product._id), undefined, 5000))
     // A refused promo code has run out, for example: then the price is another one, which the buyer reads instead.
-    const isSame = isSold || isFee || !reason || !payable.confirm || (await payable.confirm())
-    if (!isInFront()) return tellNothingWasCharged()
-    if (isSold)
-      showAlert(translate('productIsGone'), translate('nothingWasCharged'), [
-        { text: translate('ok'), onPress: () => leaveProduct(product._id) },
-      ])
+    const isSame = tellGone || !isRefused || !payable.confirm || (await payable.confirm())
+    if (!isInFront()) return tellStopped()
+    if (tellGone) tellGone(translate('nothingWasCharged'))
     else if (isSame) showError(reason ?? translate('paymentIssueFromVelmo'))
   }
 
@@ -75,7 +75,8 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     if (!pay) return openToast(translate('pleaseSelectPaymentMethod'), 'w')
 
     setPaying(true)
-    await payOnce(pay).catch(explain)
+    const tellStopped = beginTry(subject)
+    await payOnce(pay).catch((error) => explain(error, tellStopped))
     setPaying(false)
   }
 

@@ -1,29 +1,39 @@
+import { useState } from 'react'
+
 import { useCosts } from '#/features/checkout/shared/costs/useCosts'
 import type { Choice, PaymentParams } from '#/navigation/params'
 
 import { methodOf } from './methods'
 import type { Offers } from './usePaymentOptions'
 
-/** The amount that is paid as a bid. An accepted one is paid in place of the price that the bidding began with. */
-function bidOf({ product, actionType, isBidding, isReserveProduct, bidAmount }: PaymentParams) {
+/**
+ * The amount that is paid as a bid. An accepted one is paid in place of the price that the bidding began with. While a
+ * product takes no bids, it is sold at its price.
+ */
+function bidOf({ product, actionType, isActiveBid, isReserveProduct, bidAmount }: PaymentParams) {
   if (actionType === 'bid' && product.bid_price) return product.bid_price
-  return isBidding && !isReserveProduct ? (bidAmount ?? 0) : undefined
+  return isActiveBid && !isReserveProduct ? (bidAmount ?? 0) : undefined
 }
 
-/** Reservations carry nothing of what can be chosen, and orders by Tamam only add-ons. */
-function choiceOf(params: PaymentParams, method: string): Choice {
-  if (params.isReserveProduct) return {}
+/** Reservations carry nothing of what can be chosen, not even the marketplace's own code, and orders by Tamam only add-ons. */
+function choiceOf(params: PaymentParams, method: string, isReserved: boolean): Choice {
+  if (isReserved) return { promoCodeName: null }
   return method === 'TAMAM' ? { promoCodeName: null, addOns: params.addOns } : params
 }
 
 /** What the buyer pays by a method. */
 export function usePrice(params: PaymentParams, method: string, offers: Offers) {
-  return useCosts({
+  const [isReserved, setReserved] = useState(params.isReserveProduct ?? false)
+  const price = useCosts({
     productId: params.product._id,
-    choice: choiceOf(params, method),
+    choice: choiceOf(params, method, isReserved),
     bid: bidOf(params),
     payment: { ...methodOf(method), optionId: offers.getPaymentId(method) },
   })
+  // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
+  const takesDeposit = price.costs ? !price.isBid && price.costs.deposit > 0 : isReserved
+  if (takesDeposit !== isReserved) setReserved(takesDeposit)
+  return { ...price, isReserved }
 }
 
 export type Price = ReturnType<typeof usePrice>

@@ -8,19 +8,17 @@ import {
   putAPI,
   resultOf,
 } from '#/data/http'
-import { readListing } from '#/data/listings'
 import type { OpenPayment, Standing } from '#/data/paymentState'
 import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
-import { isUnavailable } from '#/features/product/shared/availability'
+import { findOwnOrder } from '#/features/orders/shared/ownOrder'
 import { crash } from '#/platform/crash'
 
-/** How the marketplace says a payment stands. "pending" while its provider still checks. */
-export type Answer = { status: Standing; paymentType?: string }
+import { isGone } from './gone'
 
-/** Whether nobody can have the product any more, as far as the marketplace says so. */
-export const isGone = (productId: Id) => readListing(productId).then(isUnavailable, () => false)
+/** How the marketplace says a payment stands. "pending" while its provider still checks, `isOwn` where its buyer has what is gone. */
+export type Answer = { status: Standing; paymentType?: string; isOwn?: boolean }
 
 /** Answers nothing when nobody knows. Where nobody waits for the answer, an ended session asks for no sign-in. */
 export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): Promise<Answer | undefined> {
@@ -29,7 +27,8 @@ export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): 
   // Who hasn't paid is answered like who has, while somebody else got the product.
   const mayHavePaid = kind !== 'fee' && word !== 'declined' && payment.answer !== 'gone'
   if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId))) return answer
-  return { ...answer, status: 'gone' }
+  const own = await findOwnOrder(productId).catch(() => undefined)
+  return { ...answer, status: 'gone', isOwn: own !== undefined }
 }
 
 /** A session that has ended is no word on the payment. It is asked after again once its owner is back. */

@@ -7,6 +7,7 @@ import { keepPayment, noteAnswer, noteNewTry, noteWord, readPayments } from '#/d
 import { type PaidThing, subjectOf } from '#/data/paymentState'
 import type { Product } from '#/data/records'
 import { goBack, navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
 
 import { splitFee } from './feeSplit'
 import { hasFeeArrived, payListingFees } from './listingFee'
@@ -44,6 +45,7 @@ beforeEach(async () => {
     'TamamPayment',
   )
   asked = []
+  serviceCalls.length = 0
   const answer = global.fetch
   global.fetch = async (input, init) => {
     if (/transaction\/save|acknowledgement|bid\/detail/.test(String(input))) asked.push(String(input))
@@ -172,6 +174,10 @@ test.each([
   await act(settlePayments)
   expect(stage.route()!.name).toBe(front)
   expect(screen.queryAllByText(/Your earlier payment/)).toHaveLength(lines)
+  // Its revenue counts wherever the buyer is, and once.
+  await act(() => isPaidAlready(productOf('410617').id))
+  await pass(1)
+  expect(serviceCalls.filter(({ args }) => args[0] === 'ADJUST_EVENT_REVENUE')).toHaveLength(1)
 })
 
 test('a deposit that arrives elsewhere leads to the reservations', async () => {
@@ -410,7 +416,7 @@ test('who comes back from their bank while nobody can say whether the fee has ar
   act(() => navigate('Payment', { product: { _id: 'ProductNotCreatedYet' }, actionType: 'sell' }))
   await control(marketplace, 'fault', { path: 'acknowledgement', status: 502 })
   const following = followReturn(`velmo://result?id=${id}`)
-  await pass(70)
+  await pass(62)
   await following
   screen.getByText(/now being processed/)
 })
@@ -464,8 +470,10 @@ test('who asks again for a fee that is still on its way hears so', async () => {
   const id = await OPEN.fee()
   await noteWord(id, 'paid')
   const trying = hasFeeArrived()
-  await pass(70)
+  await pass(62)
   expect(await trying).toBe(true)
+  // What decides on a fee is asked four times, and no more.
+  expect(asked).toHaveLength(4)
   screen.getByText(/now being processed/)
 })
 

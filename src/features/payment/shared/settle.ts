@@ -1,6 +1,13 @@
 import { useSyncExternalStore } from 'react'
 
-import { isOfEarlierStart, noteAnswer, noteTold, noteWord, readPayments } from '#/data/openPayments'
+import {
+  isOfEarlierStart,
+  noteAnswer,
+  noteOwned,
+  noteTold,
+  noteWord,
+  readPayments,
+} from '#/data/openPayments'
 import { isHoldingUp, type OpenPayment, standingOf, type Subject, subjectOf } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
@@ -8,15 +15,17 @@ import { withTimeout } from '#/data/withTimeout'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
-import { askMarketplace } from './askMarketplace'
-import { openLine, openNews, tellOutcome } from './tellOutcome'
+import { type Answer, askMarketplace } from './askMarketplace'
+import { openLine, openNews } from './lines'
+import { reportOutcome } from './reportOutcome'
+import { tellOutcome } from './tellOutcome'
 
-const PAUSE = 2000
+const SECOND = 1000
 
-/** How long somebody who waits is kept waiting. A fee has a minute to arrive, and on a slow network that is heard later. */
+/** How often the marketplace is asked for somebody who waits, and for how long. A fee has a minute to arrive. */
 function patienceFor(payment: OpenPayment) {
-  if (!isHoldingUp(payment)) return 0
-  return payment.kind === 'fee' ? 70_000 : 30_000
+  const [pause, limit] = payment.kind === 'fee' ? [15 * SECOND, 60 * SECOND] : [2 * SECOND, 30 * SECOND]
+  return { pause, limit: isHoldingUp(payment) ? limit : 0 }
 }
 
 /** Nothing also when the device can't read it: whoever has paid is asked after again, and reads of no failure now. */
@@ -52,11 +61,17 @@ const isAwaited = (payment: OpenPayment) => awaited.includes(subjectOf(payment))
 /** Asks the marketplace how a payment stands, and tells its owner what is news to them. */
 async function ask(asked: OpenPayment) {
   const answer = await askMarketplace(asked, isAwaited(asked))
-  if (!answer) return undefined
+  return answer && tellNews(asked, answer)
+}
+
+async function tellNews(asked: OpenPayment, answer: Answer) {
+  if (answer.isOwn) await noteOwned(asked.id)
   const { payment, news } = await noteAnswer(asked, answer.status)
   if (news) {
     refreshFor(payment.ownerId, payment.productId)
-    tellOutcome(payment, { ...answer, status: news }, isAwaited(payment))
+    const outcome = { ...answer, status: news }
+    tellOutcome(payment, outcome, isAwaited(payment))
+    reportOutcome(payment, outcome)
   }
   return standingOf(payment)
 }
@@ -64,16 +79,20 @@ async function ask(asked: OpenPayment) {
 /** Repeats the question for somebody who waits. Answers nothing when nobody knows in time. */
 async function waitFor(payment: OpenPayment) {
   const subject = subjectOf(payment)
-  const until = Date.now() + patienceFor(payment)
+  const { pause, limit } = patienceFor(payment)
+  const start = Date.now()
+  const read = async () => (await readPayment(payment.id)) ?? payment
   setAwaited([...awaited, subject])
   try {
-    for (;;) {
-      const left = Math.max(until - Date.now(), PAUSE)
-      const current = (await readPayment(payment.id)) ?? payment
-      const standing = await withTimeout(ask(current), undefined, left)
-      if (standing || Date.now() + PAUSE > until) return standing
-      await new Promise((resolve) => setTimeout(resolve, PAUSE))
+    for (let time = 0; time === 0 || time < limit;) {
+      const standing = await withTimeout(ask(await read()), undefined, Math.max(limit - time, 2 * SECOND))
+      if (standing || !limit) return standing
+      time = (Math.floor((Date.now() - start) / pause) + 1) * pause
+      await new Promise((resolve) => setTimeout(resolve, start + time - Date.now()))
     }
+    // The time in which money may be on its way is over: what was answered last holds.
+    const last = await read()
+    return last.answer && (await tellNews(last, { status: last.answer }))
   } finally {
     setAwaited(awaited.toSpliced(awaited.indexOf(subject), 1))
   }
@@ -88,6 +107,7 @@ export async function settlePayment(id: Id) {
   if (!unsettled || unsettled.told || unsettled.otherwise === 'paid') return
   await noteTold(id, 'pending')
   tellOutcome(payment, { status: 'pending' }, true)
+  reportOutcome(payment, { status: 'pending' })
 }
 
 /** The link back from a bank's page names its checkout: "velmo://result?id=8ac7". */
@@ -103,8 +123,11 @@ export async function followReturn(url: string | null) {
 /** Asks about all payments that aren't over, or about those of a kind. */
 export async function settlePayments(isMeant = (_: OpenPayment) => true) {
   const isKnown = ({ answer, told }: OpenPayment) => answer === 'paid' && told === 'paid'
+  // Who waits for a fee asks after it already.
+  const isAsked = (payment: OpenPayment) => payment.kind === 'fee' && isAwaited(payment)
   try {
-    for (const payment of await readPayments()) if (isMeant(payment) && !isKnown(payment)) await ask(payment)
+    for (const payment of await readPayments())
+      if (isMeant(payment) && !isKnown(payment) && !isAsked(payment)) await ask(payment)
   } catch (error) {
     crash.recordError(error)
   }
@@ -123,7 +146,7 @@ export async function isPaidAlready(subject: Subject) {
     )
     if (!payment) continue
     if (!standing && payment.word === 'paid') openNews(payment, 'pending')
-    else if (!standing) openLine(translate('earlierPaymentUnknown'), 'w')
+    else if (!standing) openLine(translate('earlierPaymentUnknown'))
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
     if (standing === 'paid' && payment.kind !== 'fee') openNews(payment, 'paid')

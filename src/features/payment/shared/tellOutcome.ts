@@ -1,20 +1,15 @@
 import { readSetting } from '#/app/config/settings'
-import { MixpanelParams } from '#/constants/events'
 import { PAYMENT_STATUS } from '#/constants/tables'
 import { isOfEarlierStart } from '#/data/openPayments'
-import { isUnpaid, type OpenPayment, type Standing } from '#/data/paymentState'
-import type { Id } from '#/data/records'
+import { isUnpaid, type OpenPayment, type Standing, subjectOf } from '#/data/paymentState'
 import { store } from '#/data/store'
-import { LONG_STAY, openToast } from '#/design/toast'
-import { translate } from '#/i18n/translate'
 import { closeWhere, navigate, navigationRef } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
-import { mixpanel } from '#/platform/analytics'
-import { setUserId, setUserLogout, trackEvent } from '#/platform/engagement'
 
 import type { Answer } from './askMarketplace'
 import { splitFee } from './feeSplit'
-import { LENDERS } from './lenders'
+import { endLines, openNews } from './lines'
+import { BUYING, isThanks, PAYING, productOf } from './pages'
 
 const { SUCCESS, PENDING, FAILED, BIDDING } = PAYMENT_STATUS
 
@@ -29,34 +24,13 @@ export function tellOutcome(payment: OpenPayment, answer: Answer, isAwaited: boo
   // There is no page for a fee that is on its way, nor for a second one.
   const hasPage =
     payment.kind === 'fee' ? isPaid && payment.otherwise !== 'paid' : !isUnpaid(answer.status) || isExpected
-  if (hasPage && isInPlace(payment, answer, isAwaited)) showPage(payment, answer)
-  else openNews(payment, answer.status)
-  if (payment.kind === 'fee' && isUnpaid(answer.status))
-    mixpanel.track(MixpanelParams.Listing_fee_payment, { status: FAILED, ...resultOf(payment) })
+  if (hasPage && isInPlace(payment, answer, isAwaited)) {
+    endLines(subjectOf(payment))
+    navigate(...(pageOf(payment, answer) as Page['OrderStatusScreen']))
+  } else openNews(payment, answer.status)
   // Back must not lead to a page that would take the money again.
   if (isPaid) closeWhere((route) => PAYING.includes(route.name) && productOf(route) === payment.productId)
 }
-
-/** A line about money stays long enough to be read by who is at something else. */
-export const openLine = (text: string, kind: 's' | 'w') => openToast(text, kind, '', undefined, LONG_STAY)
-
-/** The line that says how a payment stands. */
-export const openNews = (payment: OpenPayment, status: Standing) =>
-  openLine(translate(lineOf(payment, status)), status === 'paid' ? 's' : 'w')
-
-function lineOf(payment: OpenPayment, status: Standing) {
-  if (status === 'paid') {
-    if (payment.kind === 'fee') return 'feeHasArrived'
-    return payment.kind === 'card' && payment.isReservation ? 'depositHasArrived' : 'earlierPaymentHasArrived'
-  }
-  if (status === 'pending') return payment.kind === 'fee' ? 'paymentPending' : 'earlierPaymentPending'
-  if (payment.kind === 'fee') return 'feeHasNotArrived'
-  return payment.otherwise === 'paid' ? 'paidOtherwise' : 'earlierPaymentHasFailed'
-}
-
-/** Leaves a product that can't be had any more: what its pages lead to would be refused. */
-export const leaveProduct = (productId: Id) =>
-  closeWhere((route) => BUYING.includes(route.name) && productOf(route) === productId)
 
 /** Whether the user is at what a payment is for, or waits for it at home, where nothing would be covered. */
 function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean) {
@@ -69,78 +43,36 @@ function isInPlace(payment: OpenPayment, { status }: Answer, isAwaited: boolean)
   return HOME.includes(front.name) && ((isAwaited && !isUnpaid(status)) || isOfEarlierStart(payment.id))
 }
 
-const isThanks = ({ params }: { params?: object }) =>
-  [SUCCESS, BIDDING].some((status) => status === (params as { status?: string } | undefined)?.status)
-
-/** The product that a screen shows. */
-function productOf({ params }: { params?: object }) {
-  const { product, productId, id } = (params ?? {}) as { product?: { _id?: Id }; productId?: Id; id?: Id }
-  return product?._id ?? productId ?? id
-}
-
 const HOME = ['Home', 'ProductsScreen', 'MyPurchases']
-const PAYING = ['OrderSummary', 'Payment', ...LENDERS]
-const BUYING = [
-  'ProductDetailsScreen',
-  'ProductDetailsWrapper',
-  ...PAYING,
-  'OrderStatusScreen',
-  'BidStatusScreen',
-  'SellerPaymentStatus',
-]
 
-function showPage(payment: OpenPayment, { status, paymentType }: Answer) {
-  if (payment.kind === 'fee') showPaidFee(payment)
-  else if (payment.kind === 'bid') showBid(payment, status)
-  else {
-    const { orderId, productId } = payment
-    const name = { paid: SUCCESS, pending: PENDING, refused: FAILED, gone: FAILED }[status]
+type Page = {
+  [Name in 'OrderStatusScreen' | 'BidStatusScreen' | 'SellerPaymentStatus']: [Name, RootParams[Name]]
+}
+
+/** The page that says how a payment stands. */
+export function pageOf(payment: OpenPayment, { status, paymentType }: Answer): Page[keyof Page] {
+  const { productId } = payment
+  if (payment.kind === 'fee') return ['SellerPaymentStatus', feeResult(payment, status)]
+  const isGone = status === 'gone'
+  const name = { paid: SUCCESS, pending: PENDING, refused: FAILED, gone: FAILED }[status]
+  if (payment.kind !== 'bid') {
     const isReservation = payment.kind === 'card' && payment.isReservation
-    const result = { status: name, orderId, productId, paymentType, isBidding: false }
-    navigate('OrderStatusScreen', { ...result, isReservation, isGone: status === 'gone' })
+    const { orderId } = payment
+    const result = { status: name, orderId, productId, paymentType, isBidding: false, isReservation, isGone }
+    return ['OrderStatusScreen', result]
   }
+  const { bidId } = payment
+  if (status === 'paid')
+    return ['BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId }]
+  if (status === 'pending') return ['OrderStatusScreen', { status: name, productId, isBidding: true }]
+  return ['OrderStatusScreen', { status: name, productId, isGone, isBidRefused: true }]
 }
 
-function showBid(
-  { bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' },
-  status: Answer['status'],
-) {
-  if (status === 'pending')
-    return navigate('OrderStatusScreen', { status: PENDING, productId, isBidding: true })
-  if (status !== 'paid')
-    return navigate('OrderStatusScreen', {
-      status: FAILED,
-      productId,
-      isGone: status === 'gone',
-      isBidRefused: true,
-    })
-  navigate('BidStatusScreen', { status: BIDDING, orderId: null, productId, isBidding: true, bidId })
-
-  const buyerId = store.getState().params.user?._id
-  if (lender !== 'TABBY' || !sellerId || !buyerId) return
-  // Both hear of the bid, each on their own profile.
-  setUserId(sellerId)
-  trackEvent('Seller - Bid Placed', { 'Bid ID': bidId, 'Product ID': productId })
-  setUserLogout()
-  setUserId(buyerId)
-  trackEvent('Buyer - Successfully Placed Bid', { 'Seller ID': sellerId })
-}
-
-const resultOf = ({ productId, amount, isListingFeeEnabled }: OpenPayment & { kind: 'fee' }) => ({
-  productId,
-  isListingFeeEnabled,
-  productAmount: amount,
-})
-
-function showPaidFee(payment: OpenPayment & { kind: 'fee' }) {
+function feeResult(payment: OpenPayment & { kind: 'fee' }, status: Standing) {
+  const { productId, isListingFeeEnabled, amount: fee } = payment
+  const result = { productId, isListingFeeEnabled, productAmount: fee }
+  if (status !== 'paid') return { status: FAILED, ...result }
   const { user, settings } = store.getState().params
-  const result: RootParams['SellerPaymentStatus'] = {
-    status: SUCCESS,
-    ...resultOf(payment),
-    sellerId: user?._id,
-    ...splitFee(payment.amount, readSetting(settings, 'vat_percentage')),
-    fee: payment.amount,
-  }
-  navigate('SellerPaymentStatus', result)
-  mixpanel.track(MixpanelParams.Listing_fee_payment, result)
+  const parts = splitFee(fee, readSetting(settings, 'vat_percentage'))
+  return { status: SUCCESS, ...result, sellerId: user?._id, ...parts, fee }
 }

@@ -1,16 +1,13 @@
 import { keepPayment } from '#/data/openPayments'
 import type { PaidThing } from '#/data/paymentState'
 import type { Id } from '#/data/records'
-import { translate } from '#/i18n/translate'
 import { useIsInFront } from '#/navigation/useIsInFront'
-
-import { openLine } from './tellOutcome'
 
 /** Something that the marketplace has opened to be paid. `id` is that of the payment on record. */
 type Checkout = { id: Id; thing: PaidThing }
 
-/** For who has left the payment's screen, where they last read that their payment is under way. */
-export const tellNothingWasCharged = () => openLine(translate('leftBeforePaying'), 'w')
+/** Stops a payment whose buyer has left its screen, where they last read that it is under way. */
+export class BuyerHasLeft extends Error {}
 
 /**
  * The last step before money can move: the payment is on record then, and the buyer still here, with the price that they
@@ -24,7 +21,7 @@ export function useConfirmedCheckout(confirm: () => Promise<boolean | undefined>
     const isSame = checkout && (await confirm())
     if (!checkout || isSame === false) return undefined
     // What is on record counts as charged, so nothing may stop it after that.
-    if (!isSame || !isInFront()) return void tellNothingWasCharged()
+    if (!isSame || !isInFront()) throw new BuyerHasLeft()
     await keepPayment(checkout.id, checkout.thing)
     return checkout
   }

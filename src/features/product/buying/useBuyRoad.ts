@@ -9,6 +9,7 @@ import type { Product } from '#/data/records'
 import { V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
 import { showError } from '#/design/showError'
+import { askWhetherGone } from '#/features/payment/shared/gone'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { useLatestPress } from '#/navigation/useLatestPress'
@@ -84,12 +85,14 @@ async function openOrderSummary(purchase: Purchase, { isLatest, readProductAgain
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.BUY_NOW_APP)
     sessionRecording.stop()
   }
-  const [isOnSale, highestBid] = await Promise.all([
+  const [tellGone, isOnSale, highestBid] = await Promise.all([
+    askWhetherGone(item._id),
     isStillOnSale(item),
     isBiddingProduct ? highestBidOf(item, purchase.highestBid) : undefined,
   ])
   // Who has left the product meanwhile isn't called back to it.
   if (!isLatest()) return
+  if (tellGone) return tellGone()
   if (!isOnSale) return showPriceChanged(readProductAgain)
 
   trackClickBuy()

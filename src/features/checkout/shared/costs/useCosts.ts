@@ -21,7 +21,7 @@ type Sale = {
 /** What a purchase or a bid costs. The same sum is shown, ordered and charged. */
 export function useCosts({ productId, choice, bid, payment }: Sale) {
   const isBid = bid !== undefined
-  const bidPrice = useBidPrice(productId, bid)
+  const bidPrice = useBidPrice(productId, bid, payment !== undefined)
   const buyPrice = useBuyPrice(productId, choice, !isBid)
   const calculated = isBid ? bidPrice : buyPrice
   const { addOns, ...extras } = useAddOnsPrice(productId, choice.addOns)

@@ -17,13 +17,16 @@ import { useBuyPrice } from '../costs/useBuyPrice'
 type Props = {
   productId: Id
   choice: Choice
+  /** What stands in the field, applied or not. */
+  text: string
+  onChangeText: (text: string) => void
   /** Of the chosen payment option. Without one a code holds if it does for any. */
   paymentProvider?: string
   paymentProviderType?: string
 }
 
 /** Takes a promo code, or shows the one that the price has been reduced by. */
-export function CouponCard({ productId, choice, paymentProvider, paymentProviderType }: Props) {
+export function CouponCard({ productId, choice, text, onChangeText, ...payment }: Props) {
   const { price, isLoading, hasFailed, ask, ...priced } = useBuyPrice(productId, choice)
   const [lastCode, setLastCode] = useState(priced.promoCode)
   if (!isLoading && lastCode !== priced.promoCode) setLastCode(priced.promoCode)
@@ -31,9 +34,9 @@ export function CouponCard({ productId, choice, paymentProvider, paymentProvider
   const { promoCodeName } = choice
   // A code that wasn't deleted stays while the next price is on its way.
   const promoCode = promoCodeName === null ? undefined : lastCode
-  const [text, setText] = useState(promoCodeName ?? '')
 
-  const isApplicable = (promo?: Promo) => canPromoBeApplied(promo, paymentProvider, paymentProviderType)
+  const isApplicable = (promo?: Promo) =>
+    canPromoBeApplied(promo, payment.paymentProvider, payment.paymentProviderType)
 
   function apply() {
     if (!text) return
@@ -45,7 +48,7 @@ export function CouponCard({ productId, choice, paymentProvider, paymentProvider
   }
 
   function change(typed: string) {
-    setText(typed)
+    onChangeText(typed)
     // The way back from a code that doesn't hold, or that nobody answers for.
     if (!typed && promoCodeName) choose(productId, { promoCodeName: null })
   }

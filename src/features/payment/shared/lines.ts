@@ -1,0 +1,56 @@
+import { type OpenPayment, type Standing, type Subject, subjectOf } from '#/data/paymentState'
+import { LONG_STAY, openToast } from '#/design/toast'
+import { translate } from '#/i18n/translate'
+import { navigationRef } from '#/navigation/navigate'
+
+import { isThanks } from './pages'
+
+/** Lines that stay true only until the next try to pay, or until a page says how one went. */
+let passing: { subject?: Subject; close: () => void }[] = []
+
+/** A line about money stays long enough to be read by who is at something else. */
+const openLasting = (text: string, kind: 's' | 'w') => openToast(text, kind, '', undefined, LONG_STAY)
+
+/** Says why nothing is charged now, or how the payment for a subject stands at the moment. */
+export const openLine = (text: string, subject?: Subject) =>
+  void passing.push({ subject, close: openLasting(text, 'w') })
+
+/** Ends what isn't true any more once there is news of a subject. */
+export function endLines(subject: Subject) {
+  const isOver = (line: { subject?: Subject }) => !line.subject || line.subject === subject
+  passing.filter(isOver).forEach(({ close }) => close())
+  passing = passing.filter((line) => !isOver(line))
+}
+
+/** The line that says how a payment stands. */
+export function openNews(payment: OpenPayment, status: Standing) {
+  const text = translate(lineOf(payment, status))
+  // That money has arrived, or goes back, stays true.
+  if (status === 'paid' || status === 'gone') openLasting(text, status === 'paid' ? 's' : 'w')
+  else openLine(text, subjectOf(payment))
+}
+
+function lineOf(payment: OpenPayment, status: Standing) {
+  if (status === 'paid') {
+    if (payment.kind === 'fee') return 'feeHasArrived'
+    return payment.kind === 'card' && payment.isReservation ? 'depositHasArrived' : 'earlierPaymentHasArrived'
+  }
+  if (status === 'pending') return payment.kind === 'fee' ? 'paymentPending' : 'earlierPaymentPending'
+  if (payment.kind === 'fee') return 'feeHasNotArrived'
+  return payment.otherwise === 'paid' ? 'paidOtherwise' : 'earlierPaymentHasFailed'
+}
+
+let latestTry = {}
+
+/** To be called with each press to pay. Answers how to say that it was stopped before any money could move. */
+export function beginTry(subject: Subject) {
+  const own = (latestTry = {})
+  endLines(subject)
+  return () => {
+    // Who has pressed anew waits for that one.
+    if (own !== latestTry) return
+    const front = navigationRef.getCurrentRoute()
+    // Those thanks aren't for what was just pressed.
+    openLine(translate(front && isThanks(front) ? 'earlierPaymentHasArrived' : 'leftBeforePaying'))
+  }
+}
