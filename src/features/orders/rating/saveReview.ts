@@ -1,9 +1,11 @@
-import { type ApiEnvelopeV1, getAPI, postAPI, resultOf } from '#/data/http'
-import type { Id, Order, Review } from '#/data/records'
+import { getAPI, postAPI, resultOf } from '#/data/http'
+import type { Id, Review } from '#/data/records'
 import { recover } from '#/data/recover'
-import { DM, V1 } from '#/data/url'
+import { DM } from '#/data/url'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
+
+import { readOrder } from '../shared/readOrder'
 
 type ReviewBody = {
   revieweeId: Id
@@ -33,10 +35,7 @@ export async function readReviewedOrders(): Promise<Set<Id>> {
 /** The event names both sides by their numbers, which only the order has. */
 export async function trackReview(orderId: Id) {
   try {
-    const { seller, buyer } = await resultOf(
-      getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encodeURIComponent(orderId)}`),
-      ({ OrderData }) => OrderData,
-    )
+    const { seller, buyer } = await readOrder(orderId)
     trackEvent('Submit_Rating', {
       'Seller Number': seller.mobileNumber,
       'Buyer Number': buyer.mobileNumber,

@@ -14,7 +14,7 @@ export function checkoutProperties(
     'Product ID': product._id,
     'Model name': byLanguage(model.model_name, model.model_name_ar),
     'Order ID': orderId,
-    'Buyer City': order.buyer_address?.city,
+    'Buyer City': order.buyer_address.city,
     'Sell Price': product.sell_price,
     'Total Price': order.grand_total,
     'Payment Method': paymentType,
@@ -23,5 +23,7 @@ export function checkoutProperties(
     'Promo Discount': promos.buyerPromocode && discountOf(promos.buyerPromocode, product.sell_price),
     'Category Viewed': byLanguage(category.category_name, category.category_name_ar),
   }
-  return Object.fromEntries(Object.entries(properties).map(([name, value]) => [name, value ?? '-']))
+  return Object.fromEntries(
+    Object.entries(properties).map(([name, value]) => [name, value === '' ? '-' : (value ?? '-')]),
+  )
 }
