@@ -41,7 +41,7 @@ const completedSales = (state: State, user: R.User) =>
   user.earlierSales.completed +
   state.orders.filter((order) => order.sellerId === user.id && order.status === 'transferred').length
 
-export function sellerCounts(state: State, user: R.User): Reply.SellerCounts {
+export function sellerCounts(state: State, user: R.User): Required<Reply.SellerCounts> {
   const sales = state.orders.filter((order) => order.sellerId === user.id && isSale(order))
   return {
     sold_listings: user.earlierSales.completed + user.earlierSales.cancelled + sales.length,

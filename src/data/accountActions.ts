@@ -1,9 +1,10 @@
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 
 import { flow } from './flow'
-import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
+import type { ApiEnvelopeV1 } from './http'
 import type { ListingPages } from './params'
-import type { Address, BankDetail, Id, Preferences, Profile } from './records'
+import type { Addresses } from './profile'
+import type { Address, BankDetail, Id, Preferences, Profile, UserPreferences } from './records'
 import { types } from './types'
 
 // Sign-in and tokens
@@ -60,19 +61,17 @@ export const successUserProfile = (reply: { UserData: Profile }) =>
   userProfile.success({ user: reply.UserData })
 export const failUserProfile = () => userProfile.fail()
 
-type PreferencesReply = { responseData?: { preferences?: Preferences } }
-
 const userPreferences = flow('USER_PREFERENCES')
 export const requestUserPreferences = () => userPreferences.request()
-export const successUserPreferences = (reply: PreferencesReply) =>
-  userPreferences.success({ preferences: reply.responseData?.preferences })
+export const successUserPreferences = ({ preferences }: UserPreferences) =>
+  userPreferences.success({ preferences })
 export const failUserPreferences = () => userPreferences.fail()
 
 const changeUserPreferences = flow('CHANGE_USER_PREFERENCES')
 export const requestChangeUserPreferences = (preferences: Preferences) =>
   changeUserPreferences.request({ preferences })
-export const successChangeUserPreferences = (reply: PreferencesReply) =>
-  changeUserPreferences.success({ preferences: reply.responseData?.preferences })
+export const successChangeUserPreferences = ({ preferences }: UserPreferences) =>
+  changeUserPreferences.success({ preferences })
 export const failChangeUserPreferences = () => changeUserPreferences.fail()
 
 const changeUserData = flow('CHANGE_USER_DATA')
@@ -82,10 +81,9 @@ export const successChangeUserData = () => changeUserData.success()
 export const failChangeUserData = () => changeUserData.fail()
 
 export type AddressBody = Pick<Address, 'street' | 'district' | 'city' | 'postal_code'>
-type AddressReply = ApiEnvelopeV2<Address[]>
 
 const getAddress = flow('GET_ADDRESS')
-export const successGetAddress = (address: AddressReply) => getAddress.success({ address })
+export const successGetAddress = (address: Addresses) => getAddress.success({ address })
 export const failGetAddress = () => getAddress.fail()
 
 const addAddress = flow('ADD_ADDRESS')
@@ -97,7 +95,7 @@ export const requestAddAddress = (
   postSuccess?: () => void,
   postFail?: () => void,
 ) => addAddress.request({ address, navigation, userId, routeName, postSuccess, postFail })
-export const successAddAddress = (address: AddressReply) => addAddress.success({ address })
+export const successAddAddress = (address: Addresses) => addAddress.success({ address })
 export const failAddAddress = () => addAddress.fail()
 
 const changeAddress = flow('CHANGE_ADDRESS')
@@ -109,13 +107,13 @@ export const requestChangeAddress = (
   postSuccess?: () => void,
   postFail?: () => void,
 ) => changeAddress.request({ addressIds, address, navigation, routeName, postSuccess, postFail })
-export const successChangeAddress = (address: AddressReply) => changeAddress.success({ address })
+export const successChangeAddress = (address: Addresses) => changeAddress.success({ address })
 export const failChangeAddress = () => changeAddress.fail()
 
 const deleteAddress = flow('DELETE_ADDRESS')
 export const requestDeleteAddress = (addressId: Id, userId: Id) =>
   deleteAddress.request({ addressId, userId })
-export const successDeleteAddress = (address: AddressReply) => deleteAddress.success({ address })
+export const successDeleteAddress = (address: Addresses) => deleteAddress.success({ address })
 export const failDeleteAddress = () => deleteAddress.fail()
 
 export type BankBody = Omit<BankDetail, 'isNonSaudiBank'>

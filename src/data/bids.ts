@@ -1,6 +1,15 @@
 import { crash } from '#/platform/crash'
 
-import { answerOf, deleteAPI, getAPI, isRefusal, postAPI, resultOf, type ServiceErrorBody } from './http'
+import {
+  answerOf,
+  deleteAPI,
+  getAPI,
+  isRefusal,
+  postAPI,
+  recordIn,
+  resultOf,
+  type ServiceErrorBody,
+} from './http'
 import type { Bid, Id, PriceSummary } from './records'
 import { recover } from './recover'
 import { readMySales } from './sales'
@@ -17,9 +26,6 @@ export async function orNull<Result>(work: () => Promise<Result>): Promise<Resul
     return null
   }
 }
-
-/** A record may lack any of its fields, but only errors have a message. */
-const recordIn = <Reply extends object>(reply: Reply) => ('message' in reply ? null : reply)
 
 /** Where the starting bid may lie, as `receiveBidsService` takes it. */
 export const getStartingBidPrice = (variantId: Id, conditionId: Id) =>
@@ -45,11 +51,11 @@ export const getHighestBid = (productId: Id) =>
 export const getYourCut = (productId: Id, bidAmount: number) =>
   orNull(() =>
     resultOf(
-      postAPI<{ commissionSummary?: { productPriceSummary: PriceSummary } }>(
+      postAPI<{ commissionSummary?: { productPriceSummary?: Partial<PriceSummary> } }>(
         `${DM}bid/bid-calculation/${encode(productId)}`,
         { bidAmount },
       ),
-      ({ commissionSummary }) => commissionSummary?.productPriceSummary.grandTotal,
+      ({ commissionSummary }) => commissionSummary?.productPriceSummary?.grandTotal,
     ),
   )
 
@@ -83,7 +89,7 @@ export const deleteBid = (bidId: Id) =>
 async function saleOf(bidId: Id): Promise<Accepted | undefined> {
   const bid = await readBid(bidId)
   if (!bid.orderId) return undefined
-  const { needActionOrder = [], previousSales = [], refundedSales = [] } = await readMySales()
+  const { needActionOrder, previousSales, refundedSales } = await readMySales()
   return [...needActionOrder, ...previousSales, ...refundedSales].find(
     ({ orderId }) => orderId === bid.orderId,
   )

@@ -52,8 +52,6 @@ const bankDetail = record<Records.BankDetail>({
 })
 
 const sellerCounts = record<Records.SellerCounts>({
-  sold_listings: 0,
-  active_listings: 0,
   completed_sales: 0,
   purchased_products: 0,
 })
@@ -78,7 +76,7 @@ export const completePreferences = record<Records.UserPreferences>({
   preferences: record<Records.Preferences>({
     skip_pre_listing: false,
     skip_post_listing: false,
-    is_wallet_first_visit: false,
+    is_wallet_first_visit: true,
     is_cancellation_alert: false,
     is_new_badge_alert: false,
   }),
@@ -453,7 +451,7 @@ export const completePromo = record<Records.Promo>({
   _id: '',
   id: '',
   code: '',
-  promoType: 'Fixed',
+  promoType: 'Percentage',
   discount: 0,
   percentage: 0,
   availablePayments: list(
@@ -514,8 +512,7 @@ export const completeOrder = record<Records.Order>({
   grand_total: 0,
   commission: 0,
   vat: 0,
-  shipping_charge: 0,
-  dispute: 'No',
+  dispute: '',
   isReservation: false,
   billingSettings: record<Records.Order['billingSettings']>({ extended_check_interval: 1 }),
   promos: record<Records.Order['promos']>({
@@ -544,7 +541,6 @@ export const completeOrderDetail = record<Records.OrderDetail>({
   order_date: '',
   sell_price: 0,
   original_break_down: record<Records.OrderDetail['original_break_down']>({
-    sell_price: 0,
     commission: 0,
     vat: 0,
   }),
@@ -554,7 +550,6 @@ export const completeOrderDetail = record<Records.OrderDetail>({
   commissionAnalysis,
   paymentType: '',
   totalDiscount: 0,
-  grand_total: 0,
   reservation: maybe(record<{ reservationAmount: number }>({ reservationAmount: 0 })),
   product: record<Records.OrderDetail['product']>({ tags: '' }),
   invoice_urls: list(
@@ -669,8 +664,8 @@ export const completeWallet = record<Records.Wallet>({
 
 export const completeTransaction = record<Records.Transaction>({
   id: '',
-  type: 'Deposit',
-  status: 'Pending',
+  type: '',
+  status: '',
   amount: 0,
   createdAt: '',
   orderId: '',

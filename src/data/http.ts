@@ -46,6 +46,9 @@ function codeOf({ code, statusCode, responseData }: Signs) {
 export const isRefusal = (reply: object): reply is ServiceErrorBody =>
   'statusCode' in reply && outcomeOf(reply) === 'refusal'
 
+/** For `DM`, whose successes are bare records: any of their fields may be missing, but only errors have a message. */
+export const recordIn = <Reply extends object>(reply: Reply) => ('message' in reply ? null : reply)
+
 /** What a reply says. "noAnswer" is all that is neither a success nor a refusal, a gateway's error for example. */
 export type Outcome = 'success' | 'refusal' | 'noAnswer'
 

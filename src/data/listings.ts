@@ -1,36 +1,35 @@
 import { closeToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 
+import { list, maybe, record } from './complete'
+import { completeAnsweredQuestion, completeListing, completeProduct } from './defaults'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
+import type { ListingPages } from './params'
 import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
 import { V1, V2 } from './url'
 
 const encode = encodeURIComponent
 
-/** A seller's listing with its gaps filled: one without photos, for example, must not take down its list. */
-export const completeListing = (listing: Partial<Listing>): Listing =>
-  ({
-    ...listing,
-    model_id: listing.model_id ?? { _id: '', model_name: '', model_name_ar: '', model_icon: '' },
-    varient_id: listing.varient_id ?? { _id: '', current_price: 0 },
-    product_images: listing.product_images ?? [],
-    bidding: listing.bidding ?? [],
-  }) as Listing
+/** A page of the seller's own listings. */
+export const completeListings = record<ListingPages>({
+  productList: list(completeListing),
+  pagination: maybe(record<NonNullable<ListingPages['pagination']>>({ pages: 0, total: 0 })),
+})
 
 /** A listing as it is now. Unlike the preview, this doesn't count as a view. */
 export const readListing = (id: Id) =>
   resultOf(
     getAPI<ApiEnvelopeV1<{ productData: Product }>>(`${V1}product/detail/${encode(id)}`),
-    ({ productData }) => productData,
+    ({ productData }) => productData && completeProduct(productData),
   )
 
 /** The seller's answers about the condition. */
 export const readAnswers = (id: Id) =>
-  resultOf(
-    getAPI<ApiEnvelopeV2<AnsweredQuestion[]>>(`${V2}response/filter/${encode(id)}`),
-    (reply) => reply.responseData && reply,
-  )
+  resultOf(getAPI<ApiEnvelopeV2<AnsweredQuestion[]>>(`${V2}response/filter/${encode(id)}`), (reply) => ({
+    ...reply,
+    responseData: list(completeAnsweredQuestion)(reply.responseData),
+  }))
 
 export const isDeleted = async (id: Id) => (await readListing(id)).sell_status === 'Deleted'
 
@@ -58,18 +57,18 @@ type Priced = { productId: Id; groupId?: Id; variant_id: Id; isNullRange?: boole
 export const updateProductPrice = (listing: Priced, sell_price: number, bid_price: number) =>
   recover(
     sendPrice(listing, sell_price, bid_price),
-    async () => Number((await readListing(listing.productId)).sell_price) === sell_price,
+    async () => (await readListing(listing.productId)).sell_price === sell_price,
   )
 
-const readQuantity = async (id: Id) => Number((await readListing(id)).listingQuantity)
+const readQuantity = async (id: Id) => (await readListing(id)).listingQuantity
 
 /** Takes the number of units that the seller has chosen from `listing`. What was sold since it was read stays sold. */
 export async function changeQuantity(listing: Listing, chosen: number) {
   const { _id, listingGroupId, listingQuantity } = listing
-  const sold = listingQuantity - (await readQuantity(_id))
-  const quantity = chosen - sold
-  // The last unit goes by deleting the listing.
-  if (quantity < 1) return undefined
+  const held = await readQuantity(_id)
+  const quantity = chosen - (listingQuantity - held)
+  // The last unit goes by deleting the listing. Without a quantity nobody knows what was sold.
+  if (!held || quantity < 1) return undefined
   return recover(
     resultOf(putAPI<ApiEnvelopeV2>(`${V2}listingGroup/${encode(listingGroupId)}`, { quantity })),
     async () => (await readQuantity(_id)) === quantity,

@@ -3,8 +3,8 @@ import type { Draft } from './drafts'
 import type { ApiEnvelopeV1, ApiEnvelopeV2 } from './http'
 // eslint-disable-next-line import/no-restricted-paths -- The store knows every action.
 import type * as olderCreators from './older/actions'
+import type { Addresses } from './profile'
 import type {
-  Address,
   AnsweredQuestion,
   Bank,
   Brand,
@@ -31,7 +31,11 @@ type ChosenBrand = Brand & { isSelected?: boolean }
 export type ChosenCategory = Category & { category_id: Id; isSelected?: boolean }
 
 /** A list of the seller's listings, with the paging of the last page read. */
-export type ListingPages = { pagination?: { pages: number; total: number }; productList: Listing[] }
+export type ListingPages = {
+  pagination?: { pages: number; total: number }
+  productList: Listing[]
+  totalProducts?: number
+}
 
 export type PromoCodeMessage = { message: string; status: 'success' | 'failed'; promocodeDate?: Promo }
 
@@ -82,7 +86,7 @@ type Results = {
   maxAllowedOtp: boolean // no further codes for this number for now
   isLoggedIn: boolean
   preferences: Preferences
-  address: ApiEnvelopeV2<Address[]> // the last one is the current address
+  address: Addresses // the last one is the current address
   bankDetails: ApiEnvelopeV1
   mySellProducts: ListingPages
   myExpiredProducts: ListingPages

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 
+import { completePreferences } from './defaults'
 import { type ApiEnvelopeV2, type CallOptions, getAPI, resultOf } from './http'
 import type { Id, UserPreferences } from './records'
 import { V2 } from './url'
@@ -8,7 +9,7 @@ import { V2 } from './url'
 export const readPreferences = (options: CallOptions = { opensSignIn: false }) =>
   resultOf(
     getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, options),
-    ({ responseData }) => responseData,
+    ({ responseData }) => responseData && completePreferences(responseData),
   )
 
 /** The signed-in user's preferences, with how much they sell and how they do it. */

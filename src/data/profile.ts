@@ -1,14 +1,28 @@
+import { list } from './complete'
+import { completeAddress, completeProfile } from './defaults'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from './http'
 import type { Address, Id, Profile } from './records'
 import { V1, V2 } from './url'
 
 /** The signed-in user's profile as the server has it now. */
 export const readProfile = () =>
-  resultOf(getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`), ({ UserData }) => UserData)
+  resultOf(
+    getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
+    ({ UserData }) => UserData && completeProfile(UserData),
+  )
 
-export type Addresses = ApiEnvelopeV2<Address[]>
+export type Addresses = Required<ApiEnvelopeV2<Address[]>>
 
 export const addressesOf = (userId: Id) => `${V2}user/${encodeURIComponent(userId)}/address`
 
+/** An address that doesn't name its owner belongs to who has asked for it. */
+export const completeAddresses = (userId: Id, reply: Addresses): Addresses => ({
+  ...reply,
+  responseData: list(completeAddress)(reply.responseData).map((address) => ({
+    ...address,
+    user_id: address.user_id || userId,
+  })),
+})
+
 export const readAddresses = (userId: Id) =>
-  resultOf(getAPI<Addresses>(addressesOf(userId)), (reply) => reply.responseData && reply)
+  resultOf(getAPI<Addresses>(addressesOf(userId)), (reply) => completeAddresses(userId, reply))

@@ -39,8 +39,8 @@ export type Profile = User & {
 }
 
 export type SellerCounts = {
-  sold_listings: number
-  active_listings: number
+  sold_listings?: number
+  active_listings?: number
   completed_sales: number
   purchased_products: number
 }
@@ -545,8 +545,8 @@ export type Order = {
   grand_total: number
   commission: number
   vat: number
-  shipping_charge: number // exactly 0 = free delivery
-  dispute: 'Yes' | 'No'
+  shipping_charge?: number // exactly 0 = free delivery
+  dispute: 'Yes' | 'No' | '' // "" = not known
   warrantyEOD?: ISODate // end of the guarantee; set at delivery
   isReservation: boolean
   billingSettings: { extended_check_interval: number } // guarantee in days, 1 = 24 hours
@@ -577,14 +577,14 @@ export type OrderDetail = {
   order_number: string
   order_date: ISODate
   sell_price: number
-  original_break_down: { sell_price: number; commission: number; vat: number } // buyer's, on both sides
+  original_break_down: { sell_price?: number; commission: number; vat: number } // buyer's, on both sides
   commission: number
   vat: number // seller's
   addOnsSummary?: AddOnsSummary // buyer's side alone, or the seller's rows don't add up
   commissionAnalysis: CommissionAnalysis // seller's side: paymentCommissionWithVat 0
   paymentType: PaymentType
   totalDiscount: number // that side's, 0 = none
-  grand_total: number // buyer: total paid; seller: payout
+  grand_total?: number // buyer: total paid; seller: payout
   reservation?: { reservationAmount: number }
   product: { tags: Tag }
   invoice_urls: { url: string; version: number; invoice_format: 'zatca' | 'velmo' | 'creditNote' }[] // url = host and path WITHOUT scheme; fetched by https, no headers
@@ -722,8 +722,8 @@ export type Wallet = {
 }
 export type Transaction = {
   id: Id
-  type: 'Withdrawal' | 'Credit' | 'Deposit'
-  status: 'Pending' | 'Processing' | 'Success' | 'Failed' | 'Canceled'
+  type: 'Withdrawal' | 'Credit' | 'Deposit' | ''
+  status: 'Pending' | 'Processing' | 'Success' | 'Failed' | 'Canceled' | ''
   amount: number // positive; negative only for a penalty (Credit, Success)
   createdAt: ISODate
   orderId: Id // "" when there is no order

@@ -1,8 +1,12 @@
+import { list, record } from './complete'
+import { completeTransaction, completeWallet } from './defaults'
 import {
   answerOf,
   getAPI,
+  outcomeOf,
   postAPI,
   putAPI,
+  recordIn,
   type ApiEnvelopeV2,
   type ApiError,
   type ServiceErrorBody,
@@ -13,13 +17,15 @@ import { DM, V2 } from './url'
 /** `status` says only that the server answered. Whether it is a refusal is told by `isRefusal(data)`. */
 export type WalletApiResult<Body> = { status: true; data: Body } | { status: false; data: ApiError }
 
-/** `key` names a field that only a success has. */
+/** `complete` fills the gaps of a success. What else one has is told by `hasResult`, as for `answerOf`. */
 export async function settle<Body extends object>(
   call: Promise<Body>,
-  key: string,
+  hasResult?: (reply: Body) => unknown,
+  complete = (reply: Body) => reply,
 ): Promise<WalletApiResult<Body>> {
   try {
-    return { status: true, data: await answerOf(call, (reply) => key in reply) }
+    const reply = await answerOf(call, hasResult)
+    return { status: true, data: outcomeOf(reply, hasResult) === 'success' ? complete(reply) : reply }
   } catch (error) {
     return { status: false, data: error as ApiError }
   }
@@ -28,23 +34,23 @@ export async function settle<Body extends object>(
 export type OrRefusal<Body> = Body | ServiceErrorBody
 
 export const getWalletDetails = () =>
-  settle(getAPI<OrRefusal<Wallet>>(`${DM}wallet/my-wallet`), 'totalBalance')
+  settle(getAPI<OrRefusal<Wallet>>(`${DM}wallet/my-wallet`), recordIn, completeWallet)
+
+type Transactions = { items: Transaction[] }
 
 export const getWalletTransactions = () =>
-  settle(getAPI<OrRefusal<{ items: Transaction[] }>>(`${DM}wallet/transactions/my-transactions`), 'items')
+  settle(
+    getAPI<OrRefusal<Transactions>>(`${DM}wallet/transactions/my-transactions`),
+    recordIn,
+    record<Transactions>({ items: list(completeTransaction) }),
+  )
 
 /** Sends the whole available balance to the seller's bank account: the request names no amount. */
 export const transferFundsFromWalletToBankAccount = () =>
-  settle(postAPI<OrRefusal<Transaction>>(`${DM}wallet/transactions`), 'id')
+  settle(postAPI<OrRefusal<Transaction>>(`${DM}wallet/transactions`), recordIn)
 
 export const getSecurityFeeStatus = () =>
-  settle(
-    getAPI<ApiEnvelopeV2<{ result: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`),
-    'responseData',
-  )
+  settle(getAPI<ApiEnvelopeV2<{ result?: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`))
 
 export const setUserWalletFirstVisit = () =>
-  settle(
-    putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, { is_wallet_first_visit: false }),
-    'responseData',
-  )
+  settle(putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, { is_wallet_first_visit: false }))

@@ -1,5 +1,5 @@
 import { orNull } from '../bids'
-import { type ApiEnvelopeV2, getAPI, resultOf } from '../http'
+import { type ApiEnvelopeV2, getAPI, recordIn, resultOf } from '../http'
 import type { Bid, Id, UserPreferences } from '../records'
 import { DM, V2 } from '../url'
 import { type OrRefusal, settle } from '../wallet'
@@ -14,7 +14,7 @@ export const getBiddingListByProductId = (productId: Id) =>
   })
 
 export const getOnHoldBalance = () =>
-  settle(getAPI<OrRefusal<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`), 'sum')
+  settle(getAPI<OrRefusal<{ sum: number }>>(`${DM}wallet/transactions/pending-credits-sum`), recordIn)
 
 export const getUserWalletFirstVisit = () =>
-  settle(getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`), 'responseData')
+  settle(getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`))

@@ -61,8 +61,9 @@ import {
   requestUserProfile,
   successSaveTransaction,
 } from '../actions'
+import { list } from '../complete'
+import { completeListing } from '../defaults'
 import { answerOf, deleteAPI, getAPI, postAPI, putAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
-import { completeListing } from '../listings'
 import type { ListingPages } from '../params'
 import { checkCode, hasCode } from '../promoCodes'
 import type {
@@ -185,7 +186,7 @@ export const olderWorkers = [
     latest: true,
     call: (page) => readPage<Listing[]>('active-bids', page),
     test: ({ responseData }) => responseData,
-    success: ({ responseData }) => successMyActiveBids({ responseData: responseData.map(completeListing) }),
+    success: ({ responseData }) => successMyActiveBids({ responseData: list(completeListing)(responseData) }),
     fail: failMyActiveBids,
   }),
   change(types.REQUEST_DELETE_PRODUCT, {

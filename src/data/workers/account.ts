@@ -36,6 +36,7 @@ import {
   successUserProfile,
 } from '../actions'
 import { saveCountryCode } from '../country'
+import { completePreferences } from '../defaults'
 import {
   answerOf,
   type ApiEnvelopeV1,
@@ -49,7 +50,8 @@ import {
   UNAUTHORISED,
 } from '../http'
 import { introduceToChat } from '../introductions'
-import { type Addresses, addressesOf, readAddresses, readProfile } from '../profile'
+import { readPreferences } from '../preferences'
+import { type Addresses, addressesOf, completeAddresses, readAddresses, readProfile } from '../profile'
 import type { Address, Id, Profile, UserPreferences } from '../records'
 import { recover } from '../recover'
 import { endSession } from '../session'
@@ -85,32 +87,38 @@ const addressAnswers = {
   },
 }
 
-/** Replaces the address `addressId`, or adds the first one. */
+/** Replaces the address `addressId`, or adds the first one. An answer without the list counts as lost. */
 function saveAddress(address: AddressBody, userId: Id, addressId?: Id) {
   const saved = addressId
     ? putAPI<Addresses>(addressOf(userId, addressId), address)
     : postAPI<Addresses>(addressesOf(userId), address)
-  return recover(answerOf(saved), async () => {
+  const answer = answerOf(saved, hasList).then((reply) => completeAddresses(userId, reply))
+  return recover(answer, async () => {
     const held = await readAddresses(userId)
-    const current: Partial<Address> = held.responseData?.at(-1) ?? {}
+    const current: Partial<Address> = held.responseData.at(-1) ?? {}
     return Object.entries(address).every(([key, text]) => current[key as keyof Address] === text) && held
   })
 }
 
+const hasList = ({ responseData }: Addresses) => responseData
+
 /** The answer can get lost, and then the user's next address would stand where "Delete" is pressed again. */
 const deleteAddress = (userId: Id, addressId: Id) =>
   recover(
-    resultOf(deleteAPI<Addresses>(addressOf(userId, addressId)), (reply) => reply.responseData && reply),
+    resultOf(
+      deleteAPI<Addresses>(addressOf(userId, addressId)),
+      (reply) => hasList(reply) && completeAddresses(userId, reply),
+    ),
     async () => {
       const held = await readAddresses(userId)
-      return held.responseData?.every(({ _id }) => _id !== addressId) && held
+      return held.responseData.every(({ _id }) => _id !== addressId) && held
     },
   )
 
 /** A user has one address. A try whose answer was lost may have saved it, so the server's list decides. */
 async function saveFirstAddress({ userId, address }: PayloadOf<'REQUEST_ADD_ADDRESS'>) {
   const { responseData } = await readAddresses(userId)
-  return saveAddress(address, userId, responseData?.at(-1)?._id)
+  return saveAddress(address, userId, responseData.at(-1)?._id)
 }
 
 const bankAccount = {
@@ -177,9 +185,8 @@ export const accountWorkers = [
     fail: () => [failUserProfile(), failGetAddress()],
   }),
   request(types.REQUEST_USER_PREFERENCES, {
-    call: () =>
-      getAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, undefined, { opensSignIn: false }),
-    test: ({ responseData }) => responseData,
+    call: () => readPreferences(),
+    test: ({ preferences }) => preferences,
     success: successUserPreferences,
     fail: failUserPreferences,
   }),
@@ -187,7 +194,7 @@ export const accountWorkers = [
     latest: true, // the reply to an earlier change lacks the later one
     call: ({ preferences }) => putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, preferences),
     test: ({ responseData }) => responseData,
-    success: successChangeUserPreferences,
+    success: ({ responseData }) => successChangeUserPreferences(completePreferences(responseData)),
     fail: failChangeUserPreferences,
   }),
   change(types.REQUEST_CHANGE_USER_DATA, {

@@ -13,6 +13,7 @@ import {
   successSaveTransaction,
   successValidateOnlyPromoCode,
 } from '../actions'
+import { completeOrder } from '../defaults'
 import { getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
 import type { PromoCodeMessage } from '../params'
 import { checkCode, hasCode } from '../promoCodes'
@@ -84,7 +85,8 @@ export const buyingWorkers = [
     call: ({ orderId }) =>
       getAPI<ApiEnvelopeV1<{ OrderData: Order }>>(`${V1}order/detail/${encodeURIComponent(orderId)}`),
     test: (reply) => reply.OrderData,
-    success: ({ OrderData }) => successOrderDetails(OrderData),
+    success: ({ OrderData }, { orderId }) =>
+      successOrderDetails({ ...completeOrder(OrderData), _id: orderId }),
     fail: failOrderDetails,
     refused: ({ message }) => showError(message),
     failed: () => showError(),

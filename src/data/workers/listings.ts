@@ -10,6 +10,7 @@ import {
   successRejectBid,
 } from '../actions'
 import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
+import { completeListings } from '../listings'
 import type { ListingPages } from '../params'
 import { types } from '../types'
 import { V1, V2 } from '../url'
@@ -24,7 +25,7 @@ export const listingWorkers = [
   request(types.REQUEST_MY_SELL_PRODUCTS, {
     latest: true,
     call: (page) => readPage('my-sell-products', page),
-    success: ({ responseData = { productList: [] } }) => successMySellProducts({ responseData }),
+    success: ({ responseData }) => successMySellProducts({ responseData: completeListings(responseData) }),
     fail: failMySellProducts,
   }),
 

@@ -1,9 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 
 import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
-import { changeQuantity, completeListing } from '#/data/listings'
+import { changeQuantity, completeListings } from '#/data/listings'
 import { usePagedQuery } from '#/data/paging'
-import type { Id, Listing } from '#/data/records'
+import type { ListingPages } from '#/data/params'
+import type { Id } from '#/data/records'
 import { V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 import { showError } from '#/design/showError'
@@ -12,14 +13,10 @@ import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 const ACTIVE = 'MySellProducts'
 const EXPIRED = 'MySellExpiredProducts'
 
-type ActivePage = { productList: (Listing | null)[]; totalProducts?: number }
-type ExpiredPage = { productList: (Listing | null)[]; pagination?: { total: number; pages: number } }
+const readPage = (url: string) =>
+  resultOf(getAPI<ApiEnvelopeV2<ListingPages>>(url), ({ responseData }) => completeListings(responseData))
 
-const readPage = <Page>(url: string) =>
-  resultOf(getAPI<ApiEnvelopeV2<Page>>(url), ({ responseData }) => responseData)
-
-const listingsOf = ({ productList }: ActivePage | ExpiredPage) =>
-  productList.flatMap((listing) => (listing ? completeListing(listing) : []))
+const listingsOf = ({ productList }: ListingPages) => productList
 
 /** The seller's listings on sale. Read again on each return to the screen. */
 export function useMyProductsQuery({ call }: { call: boolean }) {
@@ -28,7 +25,7 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
   const queries = useQueryClient()
   const list = usePagedQuery({
     queryKey: [ACTIVE, userId],
-    fetchPage: (page) => readPage<ActivePage>(`${V2}user/my-sell-products?page=${page}&size=10`),
+    fetchPage: (page) => readPage(`${V2}user/my-sell-products?page=${page}&size=10`),
     items: listingsOf,
     hasNext: ({ productList, totalProducts }, page) =>
       productList.length > 0 && (totalProducts === undefined || page * 10 < totalProducts),
@@ -59,7 +56,7 @@ export function useMyExpireProductsQuery({ call }: { call: boolean }) {
   const isOnScreen = useIsOnScreen()
   const list = usePagedQuery({
     queryKey: [EXPIRED, userId],
-    fetchPage: (page) => readPage<ExpiredPage>(`${V2}user/my-expired-products?page=${page}`),
+    fetchPage: (page) => readPage(`${V2}user/my-expired-products?page=${page}`),
     items: listingsOf,
     hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
     enabled: call && isOnScreen && userId !== undefined,

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 
-import type { Id, OrderStatus } from '#/data/records'
+import type { Id } from '#/data/records'
 import { salesQuery } from '#/data/sales'
 import { useUser } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
@@ -9,9 +9,9 @@ import { navigate } from '#/navigation/navigate'
 import { saleStatusText } from '../shared/saleStatusText'
 
 /** Leads a seller to the page of the sale, where the device is confirmed, or to all sales while that one is unknown. */
-export function ConfirmAvailability({ orderId, status }: { orderId: Id; status: OrderStatus }) {
+export function ConfirmAvailability({ orderId, status }: { orderId: Id; status: string }) {
   const { data: sales } = useQuery(salesQuery(useUser()?._id))
-  const order = sales?.needActionOrder?.find((sale) => sale.orderId === orderId)
+  const order = sales?.needActionOrder.find((sale) => sale.orderId === orderId)
   return (
     <AppButton
       testID="btnConfirmSale"

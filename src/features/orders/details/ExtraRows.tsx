@@ -24,7 +24,7 @@ type Props = {
 export function ExtraRows({ order, price, isBuyer }: Props) {
   const money = useMoney()
   const plain = usePlainMoney()
-  const hasLongerGuarantee = (order?.billingSettings.extended_check_interval ?? 1) > 1
+  const hasLongerGuarantee = order !== undefined && order.billingSettings.extended_check_interval > 1
   return (
     <>
       {!!price?.addOns && (
@@ -61,11 +61,11 @@ export function ExtraRows({ order, price, isBuyer }: Props) {
   )
 }
 
-function ShippingRow({ charge = NaN }: { charge: number | undefined }) {
+function ShippingRow({ charge }: { charge: number | undefined }) {
   const currency = useCurrency()
   const label = translate('shippingCharges')
   if (charge !== 0) {
-    const amount = round2(charge || 0)
+    const amount = round2(charge ?? 0)
     return <LabelledValue name="ShippingCharges" label={label} value={`${amount} ${currency}`} />
   }
   return (

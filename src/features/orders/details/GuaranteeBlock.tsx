@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 
 import { Tags } from '#/constants/tables'
-import type { Order, OrderDetail, OrderStatus } from '#/data/records'
+import type { Order, OrderDetail } from '#/data/records'
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -13,13 +13,13 @@ import { Card } from './Card'
 import { guaranteeState, isExpired } from './guaranteeState'
 import { intervalText } from '../purchases/guaranteeTime'
 
-type Props = { order: Order; detail: OrderDetail; status?: OrderStatus; onDispute: () => void }
+type Props = { order: Order; detail: OrderDetail; status?: string; onDispute: () => void }
 
 /** What the buyer's guarantee covers, and the way to raise a dispute. */
 export function GuaranteeBlock({ order, detail, status, onDispute }: Props) {
   const state = guaranteeState(order.dispute, status)
-  const isChoice = detail.product?.tags === Tags.VelmoChoice
-  const days = order.billingSettings?.extended_check_interval || 1
+  const isChoice = detail.product.tags === Tags.VelmoChoice
+  const days = order.billingSettings.extended_check_interval || 1
 
   return (
     <Card style={styles.block}>

@@ -76,10 +76,10 @@ function totalLabel(isBuyer: boolean, isReduced: boolean) {
 
 /** An order may hold a promo code's id alone, which says nothing to people. */
 function PromoRow({ promos, isBuyer }: Pick<Order, 'promos'> & { isBuyer: boolean }) {
-  const code = isBuyer ? promos?.buyerPromocode?.code : promos?.sellerPromocode?.code
-  const id = isBuyer ? promos?.buyerPromocodeId : promos?.sellerPromocodeId
+  const code = isBuyer ? promos.buyerPromocode?.code : promos.sellerPromocode?.code
+  const id = isBuyer ? promos.buyerPromocodeId : promos.sellerPromocodeId
   if (!code && !id) return null
   return (
-    <LabelledValue label={translate(isBuyer ? 'buyerPromoUsed' : 'sellerPromoUsed')} value={code ?? '✓'} />
+    <LabelledValue label={translate(isBuyer ? 'buyerPromoUsed' : 'sellerPromoUsed')} value={code || '✓'} />
   )
 }

@@ -13,11 +13,11 @@ import { windowSize } from '#/platform/window'
 
 import { Card, CardTitle, Line } from './Card'
 
-export const PhotosCard = ({ photos }: { photos: Url[] | undefined }) => (
+export const PhotosCard = ({ photos }: { photos: Url[] }) => (
   <Card testID="sectionProductPhotos">
     <CardTitle icon={Images.IconCamera} title={translate('productPhotos')} />
     <Line />
-    {photos && photos.length > 0 && <CarouselCustom data={photos} />}
+    {photos.length > 0 && <CarouselCustom data={photos} />}
   </Card>
 )
 

@@ -17,7 +17,7 @@ export function SpecificationsCard({ product }: Pick<Order, 'product'>) {
       <CardTitle icon={Images.IconFile} title={translate('productSpecifications')} />
       <LabelledValue
         label={translate('summaryModel')}
-        value={model ? byLanguage(model.model_name, model.model_name_ar) : ''}
+        value={byLanguage(model.model_name, model.model_name_ar)}
       />
       <LabelledValue label={translate('size')} value={byLanguage(varient, varient_ar)} />
     </Card>
@@ -64,15 +64,15 @@ export function ConditionCard({ order, questions, isBuyer }: Props) {
 function PickupAddress({ order, isBuyer }: Omit<Props, 'questions'>) {
   const user = useUser()
   const person = isBuyer ? order.buyer : order.seller
-  const address = isBuyer ? order.buyer_address : order.seller?.address
+  const address = isBuyer ? order.buyer_address : order.seller.address
   return (
     <Fact
       icon={Images.IconAddress}
       title={translate('pickupAddress')}
       lines={[
-        address?.address || user?.address?.address,
-        person?.name || user?.name,
-        address?.postal_code || user?.address?.postal_code,
+        address.address || user?.address?.address,
+        person.name || user?.name,
+        address.postal_code || user?.address?.postal_code,
       ]}
     />
   )

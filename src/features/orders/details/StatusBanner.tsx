@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { meaningOf } from '#/data/orderStatus'
-import type { Order, OrderStatus } from '#/data/records'
+import type { Order } from '#/data/records'
 import { Images } from '#/design/images'
 import { Skeleton } from '#/design/Skeleton'
 import { UnreadLine } from '#/design/UnreadSection'
@@ -14,8 +14,8 @@ import { statusText } from './statusText'
 type Props = {
   order: Order
   isBuyer: boolean
-  /** Undefined until it has been read. */
-  status: OrderStatus | undefined
+  /** Undefined until it has been read, and empty when the order has none. */
+  status: string | undefined
   /** Given when no answer came. */
   onRetry?: () => void
 }
@@ -36,7 +36,7 @@ export function StatusBanner({ order, isBuyer, status, onRetry }: Props) {
       </Card>
     )
   }
-  if (!status) {
+  if (status === undefined) {
     return (
       <Card>
         <Skeleton style={styles.title} />

@@ -32,7 +32,7 @@ test.each<[string, Partial<OrderDetail>, object]>([
 ])('what the buyer paid adds up: %s', (_, changes, expected) => {
   const { total, discount, ...rows } = breakdownOf({ ...detail, ...changes }, order, true)
   expect(rows).toMatchObject(expected)
-  expect(Object.values(rows).reduce((sum, amount) => sum + amount) - discount).toBeCloseTo(total)
+  expect(Object.values(rows).reduce((sum, amount = 0) => sum + amount, 0) - discount).toBeCloseTo(total!)
 })
 
 test('the seller reads the own fee, and nothing of what only the buyer pays', () => {

@@ -3,10 +3,10 @@ import { PAYMENT_TYPE } from '#/constants/tables'
 import type { Order, OrderDetail } from '#/data/records'
 
 export type Breakdown = {
-  devicePrice: number
+  devicePrice?: number
   serviceFee: number
   /** What the buyer paid, or the seller receives. */
-  total: number
+  total?: number
   discount: number
 } & Partial<Record<'addOns' | 'shipping' | 'instalmentFee' | 'realEstateVat' | 'otherCosts', number>>
 
@@ -26,12 +26,13 @@ export function breakdownOf(
   const rows = {
     devicePrice,
     addOns: addOnsTotal,
-    shipping: order.shipping_charge,
+    shipping: order.shipping_charge ?? 0,
     serviceFee: price.commission + price.vat + addOnsVat - instalmentFee,
     instalmentFee,
     realEstateVat,
   }
-  // The price of a longer guarantee, for example, which the server doesn't name.
-  const otherCosts = round2(total + discount - Object.values(rows).reduce((sum, amount) => sum + amount, 0))
+  // The price of a longer guarantee, for example, which the server doesn't name. Unknown without one of the others.
+  const named = Object.values(rows).reduce<number>((sum, amount = NaN) => sum + amount, 0)
+  const otherCosts = round2((total ?? NaN) + discount - named) || 0
   return { ...rows, otherCosts, discount, total }
 }

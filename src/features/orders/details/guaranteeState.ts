@@ -1,17 +1,19 @@
 import { meaningOf } from '#/data/orderStatus'
-import type { ISODate, Order, OrderStatus } from '#/data/records'
+import type { ISODate, Order } from '#/data/records'
 
 /** What a buyer reads about the guarantee and a dispute. `status` is unknown until it has been read. */
-export function guaranteeState(dispute: Order['dispute'], status?: OrderStatus) {
+export function guaranteeState(dispute: Order['dispute'], status?: string) {
   const { outcome, dispute: state } = meaningOf(status) ?? {}
   const isSold = outcome === 'sold'
-  const isUndisputed = dispute === 'No' && state !== 'raised'
+  const isDisputed = dispute === 'Yes' || state === 'raised'
+  /** An order that doesn't say whether there was a dispute offers none, and speaks of none. */
+  const isUndisputed = dispute === 'No' && !isDisputed
   return {
-    hasBadge: !isSold,
+    hasBadge: !isSold || dispute === '',
     hasHint: isUndisputed && !isSold,
-    isRaised: !isUndisputed && !isSold,
+    isRaised: isDisputed && !isSold,
     /** The sale stands, however long the buyer has had the device. */
-    isRejected: !isUndisputed && isSold,
+    isRejected: isDisputed && isSold,
     isOver: isUndisputed && isSold,
     canDispute: isUndisputed && state === 'open',
   }

@@ -1,9 +1,8 @@
-import type { OrderStatus } from '#/data/records'
 import { translate } from '#/i18n/translate'
 
 import { getProgressByStatus } from '../purchases/progress'
 import { saleStatusText } from '../shared/saleStatusText'
 
 /** An order's status in the words of its buyer, or of its seller. */
-export const statusText = (status: OrderStatus, isBuyer: boolean) =>
+export const statusText = (status: string, isBuyer: boolean) =>
   isBuyer ? (getProgressByStatus(status).displayStatus ?? translate('orderNoStatus')) : saleStatusText(status)

@@ -30,8 +30,8 @@ type Props = {
 /** An order that the user bought or sold. A disputed one is in the hands of the marketplace, and opens nothing. */
 export function CardItem({ item, index, bought, type }: Props) {
   const money = useMoney()
-  const { product, order_number = '' } = item
-  const model = product?.model_id
+  const { product, order_number } = item
+  const model = product.model_id
   const { data: status, isLoading } = useOrderStatus(item._id)
   // The order remembers a dispute for good.
   const isDisputed = status ? status === 'disputed' : item.dispute === 'Yes'
@@ -54,14 +54,14 @@ export function CardItem({ item, index, bought, type }: Props) {
       <View style={styles.product}>
         <Photo
           testID="imgProduct"
-          url={product?.product_images?.[0]}
+          url={product.product_images[0]}
           caller={IMAGE_OPTIMIZATION.CALLER.MPP}
           contentFit="contain"
           style={styles.photo}
         />
         <View style={styles.texts}>
           <AppText testID="txtModelName" size={15} weight="semi_bold">
-            {byLanguage(model?.model_name, model?.model_name_ar)}
+            {byLanguage(model.model_name, model.model_name_ar)}
           </AppText>
           <AppText testID="txtModelCode" size={12} color={PALETTE.grey_500}>
             {`#CODENO${index + 1}`}

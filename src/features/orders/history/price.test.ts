@@ -13,8 +13,7 @@ test.each<[name: string, promo: Partial<Promo> | undefined, bought: number, sold
   ['a percentage without a cap', { promoType: 'Percentage', percentage: 10 }, 1057.5, 942],
 ])('an order of 1000 with %s', (_name, promo, bought, sold) => {
   const promos = { buyerPromocode: promo, sellerPromocode: promo } as Order['promos']
-  const order = { buy_amount: 1000, product: {} as Order['product'], promos }
+  const order = { buy_amount: 1000, promos }
   expect(historyPrice(order, 'bought')).toBeCloseTo(bought)
   expect(historyPrice(order, 'sold')).toBe(sold)
-  expect(historyPrice({ ...order, product: undefined }, 'bought')).toBe(0)
 })

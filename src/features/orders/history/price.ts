@@ -15,12 +15,12 @@ function reduceSellerPrice(amount: number, promo: Promo | undefined) {
 
 /** What a card of the history shows: what the buyer paid, or what the seller received, in whole numbers. */
 export function historyPrice(
-  { product, buy_amount, promos }: Pick<Order, 'buy_amount'> & Partial<Pick<Order, 'product' | 'promos'>>,
+  { buy_amount, promos }: Pick<Order, 'buy_amount' | 'promos'>,
   type: 'bought' | 'sold',
 ) {
   const isBought = type === TYPE_ITEM_HISTORY.BOUGHT_ITEM
-  const promo = isBought ? promos?.buyerPromocode : promos?.sellerPromocode
-  const { price, fees } = reduceSellerPrice(product ? buy_amount : 0, promo)
+  const promo = isBought ? promos.buyerPromocode : promos.sellerPromocode
+  const { price, fees } = reduceSellerPrice(buy_amount, promo)
   // Sums of binary fractions can lie a hair below a whole number.
   return isBought ? price + fees : Math.trunc(round2(price - fees))
 }

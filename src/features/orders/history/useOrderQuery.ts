@@ -1,11 +1,14 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query'
 
+import { list } from '#/data/complete'
+import { completeOrder } from '#/data/defaults'
 import { type ApiEnvelopeV1, getAPI, resultOf } from '#/data/http'
-import type { Bid, Order } from '#/data/records'
-import { DM, V1 } from '#/data/url'
+import type { Order } from '#/data/records'
+import { V1 } from '#/data/url'
 import { useUser } from '#/data/user'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
+import { readBids } from '../purchases/lists'
 import { boughtQuery } from '../shared/boughtQuery'
 
 /** All that the user has bought, sold and bid. Enabled on focus, so that each return shows it as it is now. */
@@ -16,15 +19,14 @@ export function useOrderQuery() {
   const sold = useQuery({
     queryKey: ['Sold Products', userId],
     queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV1<{ productList: Order[] }>>(`${V1}user/sell-sold`),
-        ({ productList }) => productList,
+      resultOf(getAPI<ApiEnvelopeV1<{ productList: Order[] }>>(`${V1}user/sell-sold`), ({ productList }) =>
+        list(completeOrder)(productList),
       ),
     enabled,
   })
   const bids = useQuery({
     queryKey: ['Bid Products', userId],
-    queryFn: () => resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/tracking-bids`), ({ items }) => items),
+    queryFn: () => readBids('tracking-bids'),
     enabled,
   })
 

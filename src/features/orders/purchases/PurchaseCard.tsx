@@ -35,7 +35,7 @@ export function PurchaseCard({ item, orderReviewed, onReviewed }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [isRating, setRating] = useState(false)
   // An order can lack its status, as old ones do.
-  const status = order.dmStatus?.name
+  const status = order.dmStatus.name
   const { displayStatus, progress, message = {} } = getProgressByStatus(status, Boolean(order.warrantyEOD))
   const { outcome, dispute } = meaningOf(status) ?? {}
   const hasMessage = Object.keys(message).length > 0

@@ -1,4 +1,6 @@
-import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { list } from '#/data/complete'
+import { completeBid, completePurchase } from '#/data/defaults'
+import { type ApiEnvelopeV2, getAPI, recordIn, resultOf } from '#/data/http'
 import type { Bid, Id, Purchase } from '#/data/records'
 import { DM, V2 } from '#/data/url'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
@@ -29,8 +31,8 @@ async function readPurchases(page: number): Promise<ListedPurchase[]> {
 
 export const readOrders = (page: number, size: number) =>
   resultOf(
-    getAPI<ApiEnvelopeV2<{ docs?: Purchase[] }>>(`${V2}user/orders?page=${page}&size=${size}&type=buyer`),
-    ({ responseData }) => responseData && (responseData.docs ?? []),
+    getAPI<ApiEnvelopeV2<{ docs: Purchase[] }>>(`${V2}user/orders?page=${page}&size=${size}&type=buyer`),
+    ({ responseData }) => list(completePurchase)(responseData?.docs),
   )
 
 const FIRST_BIDS = 5
@@ -40,14 +42,17 @@ export const useBids = (userId: Id | undefined) =>
   useGrowingList({
     queryKey: ['My Bids', userId],
     keyOf: ({ id }) => id,
-    read: readBids,
+    read: readMyBids,
     first: FIRST_BIDS,
     next: (bids, limit) => (bids.length < limit ? undefined : limit + 1),
     isWhole: true,
     enabled: useIsOnScreen() && userId !== undefined,
   })
 
-export const readBids = (limit: number) =>
-  resultOf(getAPI<{ items?: Bid[] }>(`${DM}bid/my-bids?limit=${limit}&offset=0`), (reply) =>
-    'message' in reply ? null : (reply.items ?? []),
+export const readMyBids = (limit: number) => readBids(`my-bids?limit=${limit}&offset=0`)
+
+export const readBids = (path: string) =>
+  resultOf(
+    getAPI<{ items: Bid[] }>(`${DM}bid/${path}`),
+    (reply) => recordIn(reply) && list(completeBid)(reply.items),
   )

@@ -34,7 +34,7 @@ export function useGrowingList<Item>({
   return {
     keyOf,
     // What comes in at the start of the list moves an item on to the next page, which then repeats it.
-    items: data && [...new Map(data.pages.flat().map((item) => [keyOf(item), item])).values()],
+    items: data && [...new Map(data.pages.flat().map((item) => [keyOf(item) || item, item])).values()],
     /** No answer came, and nothing is shown from before. */
     isMissing: query.isLoadingError,
     /** For `ListFoot`. */

@@ -1,3 +1,5 @@
+import { list } from '#/data/complete'
+import { completeReview } from '#/data/defaults'
 import { getAPI, postAPI, resultOf } from '#/data/http'
 import type { Id, Review } from '#/data/records'
 import { recover } from '#/data/recover'
@@ -25,8 +27,8 @@ export const saveReview = (review: ReviewBody) =>
 /** The orders that the user has rated. Purchases are shown without it too. */
 export async function readReviewedOrders(): Promise<Set<Id>> {
   try {
-    const reviews = await getAPI<{ orderId: Id }[]>(`${DM}review/user/reviewer`)
-    return new Set(reviews.map(({ orderId }) => orderId))
+    const reviews = await getAPI<Review[]>(`${DM}review/user/reviewer`)
+    return new Set(list(completeReview)(reviews).map(({ orderId }) => orderId))
   } catch {
     return new Set()
   }

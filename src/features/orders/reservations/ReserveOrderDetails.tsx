@@ -80,7 +80,7 @@ function ReservationDetails({ order, detail }: Props) {
         value={dateText(detail?.order_date, 'DD MMM YYYY', 'en')}
       />
       <LabelledValue label={translate('reserve.reservationNumber')} value={detail?.order_number} />
-      <LabelledValue label={translate('reserve.productPrice')} value={plain(price?.devicePrice)} />
+      <LabelledValue label={translate('reserve.productPrice')} value={plain(detail?.sell_price)} />
       <ExtraRows order={order} price={price} isBuyer />
       <Line />
       <LabelledValue isStrong label={translate('reserve.totalPrice')} value={money(price?.total)} />

@@ -78,7 +78,7 @@ export function UserInvoices({ orderId, type, printTitle = translate('printInvoi
         {isFetching ? (
           <ActivityIndicator size="large" color={COLORS.primaryBlue} style={styles.waiting} />
         ) : data ? (
-          <InvoiceList invoices={data.invoice_urls ?? []} onChoose={show} />
+          <InvoiceList invoices={data.invoice_urls} onChoose={show} />
         ) : (
           <ListEmptyComponent noAnswer onPress={() => void refetch()} style={styles.noAnswer} />
         )}

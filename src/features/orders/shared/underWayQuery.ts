@@ -5,7 +5,7 @@ import type { Id } from '#/data/records'
 import { readMySales } from '#/data/sales'
 
 import { getBiddingType } from '../history/biddingType'
-import { readBids, readOrders } from '../purchases/lists'
+import { readMyBids, readOrders } from '../purchases/lists'
 import { readReservations } from '../reservations/readReservations'
 
 /** More than anybody has under way at once. */
@@ -20,11 +20,11 @@ export const underWayQuery = (userId: Id | undefined) =>
         readOrders(1, ALL),
         readReservations(),
         readMySales(),
-        readBids(ALL),
+        readMyBids(ALL),
       ])
-      const awaited = purchases.filter(({ order }) => isOrderOpen(order.dmStatus?.name))
+      const awaited = purchases.filter(({ order }) => isOrderOpen(order.dmStatus.name))
       return {
-        orders: awaited.length + reservations.length + (sales.needActionOrder ?? []).length,
+        orders: awaited.length + reservations.length + sales.needActionOrder.length,
         bids: bids.filter((bid) => bid.status === 'open' && !getBiddingType(bid)).length,
       }
     },

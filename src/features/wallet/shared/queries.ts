@@ -41,10 +41,10 @@ export function useTransactions() {
   })
 }
 
-/** How the seller's security fee stands. */
+/** How the seller's security fee stands. An empty status is none. */
 export async function readSecurityFee() {
   const { responseData } = await read(getSecurityFeeStatus())
-  return responseData?.result?.status ?? ('Not Set' as const)
+  return responseData?.result?.status || ('Not Set' as const)
 }
 
 /** A fee that the seller has left with the marketplace counts for any number of listings. */

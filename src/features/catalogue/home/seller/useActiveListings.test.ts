@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, waitFor } from '@testing-library/react-native'
 
 import { successUserPreferences } from '#/data/actions'
-import type { Preferences } from '#/data/records'
+import { completePreferences } from '#/data/defaults'
 
 import { useActiveListings } from './useActiveListings'
 import { drawHook } from '../../../../../test/drawHook'
@@ -24,9 +24,7 @@ test('the explanation counts as read 13 seconds after it came up, which an alert
   const { result, store } = drawHook(useActiveListings)
   const alert = (is_new_badge_alert: boolean) =>
     act(() =>
-      store.dispatch(
-        successUserPreferences({ responseData: { preferences: { is_new_badge_alert } as Preferences } }),
-      ),
+      store.dispatch(successUserPreferences(completePreferences({ preferences: { is_new_badge_alert } }))),
     )
 
   alert(true)
