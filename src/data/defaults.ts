@@ -97,7 +97,13 @@ export const completeNotification = record<Records.UserNotification>({
   _id: '',
   isRead: false,
   activityType: '',
-  productData: record<Records.UserNotification['productData']>({ modelName: '', bidValue: 0, productId: '' }),
+  productData: maybe(
+    record<NonNullable<Records.UserNotification['productData']>>({
+      modelName: '',
+      bidValue: 0,
+      productId: '',
+    }),
+  ),
 })
 
 // Catalogue
@@ -599,13 +605,18 @@ export const completeSoldOrder = record<Records.SoldOrder>(soldOrder)
 const fourSteps =
   <Step>(missing: Step) =>
   (sent?: unknown) =>
-    [0, 1, 2, 3].map((step) => (Array.isArray(sent) && sent[step]) || missing) as [Step, Step, Step, Step]
+    [0, 1, 2, 3].map((step) => (Array.isArray(sent) ? sent[step] : undefined) ?? missing) as [
+      Step,
+      Step,
+      Step,
+      Step,
+    ]
 
 export const completeSoldOrderDetail = record<Records.SoldOrderDetail>({
   ...soldOrder,
   orderNumber: '',
   updatedAt: '',
-  trackingStepsFlag: fourSteps<boolean>(false),
+  trackingStepsFlag: fourSteps<boolean>(true),
   trackingSteps: fourSteps<Records.ISODate | null>(null),
   shouldShowWallet: false,
 })

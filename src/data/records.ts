@@ -96,7 +96,7 @@ export type UserNotification = {
     | 'ProductExpired'
     | 'BuyerPaymentCompleted'
     | '' // an unknown one
-  productData: { modelName: string; bidValue: number; productId: Id } // bidValue 0 without a bid
+  productData?: { modelName: string; bidValue: number; productId: Id } // bidValue 0 without a bid
 }
 
 export type Category = {

@@ -24,7 +24,7 @@ export const postingWorkers = [
         // The listing has them already where the server knows `answers-id`.
         async () => {
           const held = await readAnswers(product_id)
-          return held.responseData?.length ? held : undefined
+          return held.responseData.length ? held : undefined
         },
       ),
     success: successPostResponse,

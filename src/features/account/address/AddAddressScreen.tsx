@@ -32,7 +32,7 @@ export function AddAddressScreen() {
   function save() {
     setSubmitted(true)
     if (Object.values(addressErrors(address)).some(Boolean)) return
-    if (userId && saved?.user_id) dispatch(requestChangeAddress(saved, address, navigation))
+    if (saved) dispatch(requestChangeAddress(saved, address, navigation))
     else if (userId) dispatch(requestAddAddress(address, navigation, userId))
   }
 

@@ -137,7 +137,7 @@ export function ProfileScreen() {
       </Screen>
       <FreshChatButton noBottomBar />
       {renderPopUp()}
-      <NameSheet isVisible={isNameOpen} name={user.name ?? ''} onClose={() => setNameOpen(false)} />
+      <NameSheet isVisible={isNameOpen} name={user.name} onClose={() => setNameOpen(false)} />
       <VelmoLoader isVisible={isChanging || isDeletingAddress || isDeletingBank} />
     </>
   )
@@ -185,7 +185,7 @@ const UserRow = ({ user, onEdit }: { user: Profile; onEdit: () => void }) => (
     <Image testID="imgUser" source={Images.anonymous} style={styles.avatar} />
     <View style={styles.words}>
       <PressNativeTouchable
-        accessibilityLabel={`${translate('editInfo')} ${user.name ?? ''}`}
+        accessibilityLabel={`${translate('editInfo')} ${user.name}`}
         onPress={onEdit}
         style={styles.name}
       >

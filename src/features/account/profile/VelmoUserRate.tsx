@@ -22,12 +22,7 @@ export function VelmoUserRate({ user: known }: { user: Profile }) {
   })
   if (!user.listings) return null
 
-  const {
-    sold_listings = 0,
-    active_listings = 0,
-    completed_sales = 0,
-    purchased_products = 0,
-  } = user.listings
+  const { sold_listings = 0, active_listings = 0, completed_sales, purchased_products } = user.listings
   const rate = user.rates?.completion_rate
   const band = bandOf(user.listings, rate)
 

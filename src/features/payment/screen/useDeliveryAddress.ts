@@ -38,7 +38,7 @@ export function useDeliveryAddress({ userAdress }: PaymentParams) {
   return {
     address,
     /** The purchase names it. */
-    addressId: saved?._id ?? user?.address?.address_id ?? ('null' as const),
+    addressId: saved?._id || user?.address?.address_id || ('null' as const),
     isKnown,
     isSaving,
     save,

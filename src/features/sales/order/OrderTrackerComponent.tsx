@@ -27,7 +27,7 @@ export function OrderTrackerComponent({ orderDetails: order }: { orderDetails: S
           {translate('orderDetailsScreen.orderTrack').trim()}
         </AppText>
         <AppText testID="txtOrderNumber" size={11} color={PALETTE.grey_500}>
-          {translate('orderDetailsScreen.orderNumber') + (order.orderNumber ?? '')}
+          {translate('orderDetailsScreen.orderNumber') + order.orderNumber}
         </AppText>
       </View>
       {(Object.keys(steps) as Step[]).map((step) => (
@@ -105,8 +105,8 @@ function StepRow({ step, state, order, confirmation }: RowProps) {
 
 /** The first step has no date of its own. The order's last change stands for it until a later step is done. */
 function doneAt(step: Step, { trackingSteps, updatedAt }: SoldOrderDetail) {
-  if (step === 'availability') return trackingSteps?.some(Boolean) ? undefined : updatedAt
-  return trackingSteps?.[LATER_STEPS.indexOf(step)]
+  if (step === 'availability') return trackingSteps.some(Boolean) ? undefined : updatedAt
+  return trackingSteps[LATER_STEPS.indexOf(step)]
 }
 
 const LATER_STEPS: Step[] = ['shipping', 'transit', 'delivery', 'sale']

@@ -3,21 +3,17 @@ import { meaningOf, type SellerStep } from '#/data/orderStatus'
 export type Step = SellerStep
 export type StepState = 'pending' | 'inProgress' | 'done' | 'cancelled'
 
-type Order = { statusName?: string; trackingStepsFlag?: readonly boolean[] }
+type Order = { statusName: string; trackingStepsFlag: readonly boolean[] }
 
 /** How far a sale has come, step by step. One that came to nothing ends with the step at which it did. */
-export function stepsOf({
-  statusName,
-  trackingStepsFlag: done = [],
-}: Order): Partial<Record<Step, StepState>> {
+export function stepsOf({ statusName, trackingStepsFlag: done }: Order): Partial<Record<Step, StepState>> {
   const { step: current, outcome } = meaningOf(statusName) ?? {}
   if (outcome === 'cancelled') return { availability: 'cancelled' }
   if (outcome === 'returning')
     return { availability: 'done', shipping: 'done', transit: 'done', delivery: 'cancelled' }
 
   const isNew = current === 'availability'
-  /** Only an exact false leaves a step open: old orders have no flags. */
-  const isOpen = (step: number) => done[step] === false
+  const isOpen = (step: number) => !done[step]
 
   function shipping(): StepState {
     if (isNew) return 'pending'

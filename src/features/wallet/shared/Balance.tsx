@@ -11,7 +11,7 @@ type Props = Omit<AppTextProps, 'children'> & { wallet: UseQueryResult<Wallet>; 
 /** One amount of the wallet. Until it was read there is a placeholder, and a dash when it couldn't be: never a zero. */
 export function Balance({ wallet: { data, isError, isFetching }, of, ...text }: Props) {
   const currency = useCurrency()
-  if (data) return <AppText {...text}>{`${(data[of] ?? 0).toFixed(2)} ${currency}`}</AppText>
+  if (data) return <AppText {...text}>{`${data[of].toFixed(2)} ${currency}`}</AppText>
   if (isError && !isFetching) return <AppText {...text}>–</AppText>
   return (
     <AppText

@@ -47,15 +47,12 @@ export const addressBody = (address?: Partial<Address>): AddressBody => ({
 })
 
 /** The user's saved address: the last of the list. */
-export function useCurrentAddress(): Address | undefined {
-  const addresses = useParam('address')?.responseData
-  return Array.isArray(addresses) ? addresses.at(-1) : undefined
-}
+export const useCurrentAddress = () => useParam('address')?.responseData.at(-1)
 
 /** Has an address removed that lacks a field: once, so that a refusal isn't asked for again. */
 export function useIncompleteAddress(address: Address | undefined, remove: (address: Address) => void) {
   const removeIncomplete = useEffectEvent(() => {
-    if (address && Object.values(addressBody(address)).includes('')) remove(address)
+    if (address?._id && Object.values(addressBody(address)).includes('')) remove(address)
   })
   const id = address?._id
   useEffect(() => removeIncomplete(), [id])
