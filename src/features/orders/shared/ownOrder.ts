@@ -14,7 +14,7 @@ const LATEST = 20
 export async function findOwnOrder(productId: Id): Promise<OwnOrder | undefined> {
   const purchases = await readOrders(1, LATEST)
   const own = purchases.find(
-    (purchase) => purchase.productId === productId && !isRefunded(purchase.order.dmStatus?.name),
+    (purchase) => purchase.productId === productId && !isRefunded(purchase.order.dmStatus.name),
   )
   if (own) return { orderId: own.order.id, isReservation: false }
   const reservations = await readReservations()
