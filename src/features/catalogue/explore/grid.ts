@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 
-import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { columnWidth, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 
 const GAP = horizontalScale(8)
 
@@ -8,7 +8,7 @@ const GAP = horizontalScale(8)
 export const GRID = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: horizontalScale(16) },
   tile: {
-    width: (horizontalScale(375 - 2 * 16) - 2 * GAP) / 3,
+    width: columnWidth(horizontalScale(375 - 2 * 16), 3, GAP),
     height: verticalScale(148),
     alignItems: 'center',
     overflow: 'hidden',
