@@ -145,7 +145,7 @@ for (const language of ['ar', 'en'] as const) {
 
     const { modelName, arModelName, product_images = [] } = found.find(isWanted)!
     await expect(card()).toContainText(language === 'ar' ? arModelName : modelName)
-    const photos = card().getByTestId('imgProduct')
+    const photos = card().locator('..').getByTestId('imgProduct')
     await expect(photos).toHaveCSS('background-image', new RegExp(product_images[0]!))
 
     await photos.hover()
@@ -164,13 +164,13 @@ for (const language of ['ar', 'en'] as const) {
     await expect(page.getByTestId('txtTotalProductValue')).toHaveText('5')
     await page.getByTestId('iconGrid').click()
 
-    const photos = page.getByTestId('mppScrollView').getByTestId('imgProduct')
-    await expect(photos).toHaveCount(5)
-    const places = await photos.evaluateAll((all) =>
-      all.map((photo) => {
-        const { top, left, right } = photo.getBoundingClientRect()
+    const cards = page.getByTestId('mppScrollView').getByTestId('cardVelmoProduct')
+    await expect(cards).toHaveCount(5)
+    const places = await cards.evaluateAll((all) =>
+      all.map((card) => {
+        const { top, left, right } = card.getBoundingClientRect()
         const start = document.dir === 'rtl' ? innerWidth - right : left
-        return { top, start: Math.round(start), text: photo.closest('[role]')?.textContent }
+        return { top, start: Math.round(start), text: card.textContent }
       }),
     )
     places.sort((a, b) => a.top - b.top || a.start - b.start)

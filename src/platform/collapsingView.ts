@@ -42,14 +42,17 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     },
     show,
     viewProps: { style },
-    /**
-     * For a view at the top that lets touches through, so that swipes on it scroll the list. On the frame around the
-     * list, these keep taps from what the view covers.
-     */
+    /** On the frame around the list, if the view lets touches through, so that swipes on it scroll the list. */
     frameProps: {
       onLayout({ currentTarget }: LayoutChangeEvent) {
         currentTarget.measure((_x, _y, _width, _height, _pageX, pageY) => (top.current = pageY))
       },
+    },
+    /**
+     * On each item of such a list, these keep taps on the view from what it covers. The frame can't: React Native
+     * doesn't let a list scroll inside the view that has taken the touch.
+     */
+    itemProps: {
       onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
         nativeEvent.pageY - top.current < height - hidden.get(),
     },

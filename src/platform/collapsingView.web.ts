@@ -56,5 +56,6 @@ export function useCollapsingView({ height, way, pinnedUntilDrag }: Collapse) {
     // The Tab key also reaches what is hidden.
     viewProps: { ref, onFocus: show },
     frameProps: { ref: frame },
+    itemProps: {},
   }
 }

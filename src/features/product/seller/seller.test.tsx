@@ -9,6 +9,7 @@ import {
   within,
 } from '@testing-library/react-native'
 import { Share } from 'react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
 
 import { loadTexts } from '#/i18n/translate'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -110,6 +111,30 @@ describe('a shop’s profile', () => {
     await waitFor(() => expect(currentRoute()?.name).toBe('ProductDetailsScreen'))
     await act(async () => goBack())
     expect(currentRoute()?.name).toBe('SellerProfileScreen')
+  })
+
+  test('scrolls from anywhere, as do the photos of each card, but what the details cover stays closed', async () => {
+    await openApp()
+    await act(async () => navigate('SellerProfileScreen', { sellerId: idOf(SHOP) }))
+    const [photo] = await waitFor(() => page().getAllByTestId('imgProduct'))
+    const around = (element: ReactTestInstance): ReactTestInstance[] =>
+      element.parent ? [element.parent, ...around(element.parent)] : []
+    const [photos, list] = around(photo!).filter(({ type }) => String(type) === 'RCTScrollView')
+
+    /** React Native lets nothing scroll inside of what has taken the touch. */
+    const isTaken = (row: ReactTestInstance, pageY: number) =>
+      around(row).some(({ props }) =>
+        [props.onStartShouldSetResponderCapture, props.onStartShouldSetResponder].some((takes) =>
+          takes?.({ nativeEvent: { pageY } }),
+        ),
+      )
+    const [onDetails, below] = [10, 800]
+    expect(isTaken(list!, onDetails)).toBe(false)
+    expect(isTaken(photos!, below)).toBe(false)
+    expect(isTaken(photos!, onDetails)).toBe(true)
+
+    fireEvent.press(photo!)
+    await waitFor(() => expect(currentRoute()?.name).toBe('ProductDetailsScreen'))
   })
 
   test('reviews come page by page, and the last one ends the list', async () => {

@@ -13,12 +13,14 @@ import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
 import { SELF_CONTAINED } from '#/platform/scrolling'
 
+import { CardPress, RIPPLE } from './CardPhoto'
 import { FavoriteIcon, type Favourites } from './FavouriteToggle'
 import { CardProduct, useCardProduct } from './product'
 import { timeSinceSale } from './sold'
 
 type Props = Favourites & {
   item: ProductCard
+  /** One `CardPhoto`, or several to swipe through. */
   photo: ReactNode
   /** Marks the product as sold and disables the card. */
   isSold: boolean
@@ -28,7 +30,7 @@ type Props = Favourites & {
   children: ReactNode
 }
 
-/** The common part of all product cards: photo, heart and a pressable body. */
+/** The common part of all product cards: photo, heart and text. */
 export function CardFrame({
   item,
   photo,
@@ -43,17 +45,18 @@ export function CardFrame({
   return (
     <CardProduct value={item}>
       <View style={[SELF_CONTAINED, style]}>
+        <View>
+          <CardPress value={press}>{photo}</CardPress>
+          {isSold && <SoldMark />}
+        </View>
         <PressNativeTouchable
           testID="cardVelmoProduct"
           disabled={isSold}
-          android_ripple={{ color: COLORS.rgbaBlack(0.08), foreground: true }}
+          android_ripple={RIPPLE}
           onPress={press}
+          style={[styles.body, isSold && styles.faded]}
         >
-          <View>
-            {photo}
-            {isSold && <SoldMark />}
-          </View>
-          <View style={[styles.body, isSold && styles.faded]}>{children}</View>
+          {children}
         </PressNativeTouchable>
         <FavoriteIcon {...favourites} id={item.productId} style={[styles.heart, heartStyle]} />
       </View>
@@ -61,6 +64,7 @@ export function CardFrame({
   )
 }
 
+/** Also keeps presses from the photo. */
 function SoldMark() {
   const { sellDate } = useCardProduct()
   return (
@@ -115,7 +119,7 @@ export function VariantLine({ item, lines = 1 }: { item: ProductCard; lines?: nu
 
 const styles = StyleSheet.create({
   heart: { position: 'absolute' },
-  body: { marginTop: verticalScale(8) },
+  body: { paddingTop: verticalScale(8) },
   faded: { opacity: 0.3 },
   sold: {
     alignItems: 'center',

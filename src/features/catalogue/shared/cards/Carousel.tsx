@@ -2,22 +2,22 @@ import { useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   type ScrollViewProps,
   StyleSheet,
   View,
 } from 'react-native'
 import useLatestCallback from 'use-latest-callback'
 
-import { Photo } from '#/app/components/Photo'
-import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
+import { Tags } from '#/constants/tables'
 import type { Id, ProductCard } from '#/data/records'
 import { AppImage } from '#/design/AppImage'
 import { Images } from '#/design/images'
 import { COLORS, horizontalScale, PALETTE } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { ScrollView } from '#/platform/lists'
 import { scrolledFromStart } from '#/platform/scrolling'
 
+import { CardPhoto } from './CardPhoto'
 import { useCardProduct } from './product'
 
 const MOST = 5
@@ -115,15 +115,7 @@ function Slide({ index, isLoaded, size, categoryName }: SlideProps & { index: nu
   const photos = photosOf(useCardProduct())
   if (index >= photos.length) return null
   if (!isLoaded) return <View style={size} />
-  return (
-    <Photo
-      testID="imgProduct"
-      url={photos[index]}
-      caller={IMAGE_OPTIMIZATION.CALLER.MPP}
-      category={categoryName}
-      style={size}
-    />
-  )
+  return <CardPhoto url={photos[index]} categoryName={categoryName} style={size} />
 }
 
 const Dots = ({ count, current }: { count: number; current: number }) => (

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+import { type FlatListProps, StyleSheet, View } from 'react-native'
 
 import { Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { CardBoundary } from '#/design/CardBoundary'
 import { Skeleton } from '#/design/Skeleton'
 import { horizontalScale, normalizeFontSize } from '#/design/tokens'
+import { FlatList } from '#/platform/lists'
 import { ROW_WINDOW } from '#/platform/scrolling'
 
 import type { Favourites } from './FavouriteToggle'

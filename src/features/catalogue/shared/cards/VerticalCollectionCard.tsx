@@ -1,14 +1,14 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { Photo } from '#/app/components/Photo'
-import { IMAGE_OPTIMIZATION, Tags } from '#/constants/tables'
+import { Tags } from '#/constants/tables'
 import type { ProductCard } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { horizontalScale, PALETTE } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 
 import { CardFrame, VariantLine } from './CardFrame'
+import { CardPhoto } from './CardPhoto'
 import { QualityChips, VelmoGreatDealTag } from './Chips'
 import type { Favourites } from './FavouriteToggle'
 import { openProduct } from './openProduct'
@@ -35,14 +35,7 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
       onPress={onPress ?? (() => openProduct(item))}
       style={styles.card}
       heartStyle={styles.heart}
-      photo={
-        <Photo
-          testID="imgProduct"
-          url={item.productImage}
-          caller={IMAGE_OPTIMIZATION.CALLER.MPP}
-          style={styles.photo}
-        />
-      }
+      photo={<CardPhoto url={item.productImage} style={styles.photo} />}
     >
       <AppText testID="txtProductName" numberOfLines={1} size={12} weight="medium" color={PALETTE.BLACK}>
         {byLanguage(item.modelName, item.arModelName)}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 
 import { useSetting } from '#/app/config/settings'
 import { KEY_EXTRACTOR } from '#/constants/tables'
@@ -18,10 +18,10 @@ import { EmptyTab } from './NoDataFound'
 import type { TabFrame } from './SellerTabs'
 import type { SellerQuery } from '../useMerchantSellerQuery'
 
-type Props = { seller: SellerQuery; frame: TabFrame }
+type Props = { seller: SellerQuery; frame: TabFrame; itemProps: ViewProps }
 
 /** What the seller has on sale. */
-export function ActiveListings({ seller, frame }: Props) {
+export function ActiveListings({ seller, frame, itemProps }: Props) {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { items, isLoading, loadMore, foot } = seller.listings
 
@@ -35,14 +35,16 @@ export function ActiveListings({ seller, frame }: Props) {
       columnWrapperStyle={styles.row}
       renderItem={({ item }) => (
         <CardBoundary record={item}>
-          <VelmoVerticalProductCard
-            item={item}
-            withName
-            favorites={favorites}
-            addFavorites={addFavorites}
-            removeFavorite={removeFavorite}
-            onPress={() => open(item)}
-          />
+          <View {...itemProps}>
+            <VelmoVerticalProductCard
+              item={item}
+              withName
+              favorites={favorites}
+              addFavorites={addFavorites}
+              removeFavorite={removeFavorite}
+              onPress={() => open(item)}
+            />
+          </View>
         </CardBoundary>
       )}
       onEndReached={loadMore}

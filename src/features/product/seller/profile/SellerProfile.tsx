@@ -22,7 +22,7 @@ const INFO_HEIGHT = verticalScale(260)
 export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileScreen'>) {
   const seller = useMerchantSellerQuery(route.params)
   const [tab, setTab] = useState<SellerTab>('listings')
-  const { onScroll, dragProps, pin, viewProps, frameProps } = useCollapsingView({
+  const { onScroll, dragProps, pin, viewProps, frameProps, itemProps } = useCollapsingView({
     height: INFO_HEIGHT,
     way: INFO_HEIGHT,
     pinnedUntilDrag: false,
@@ -55,7 +55,7 @@ export function SellerProfile({ route, navigation }: ScreenProps<'SellerProfileS
           <SellerTabs selected={tab} onSelect={select} />
         </CollapsingView>
         <View {...frameProps} style={styles.list}>
-          {tab === 'listings' && <ActiveListings seller={seller} frame={frame} />}
+          {tab === 'listings' && <ActiveListings seller={seller} frame={frame} itemProps={itemProps} />}
           {tab === 'about' && <AboutSeller frame={frame} />}
           {tab === 'reviews' && <SellerReviews seller={seller} frame={frame} />}
         </View>
