@@ -44,6 +44,11 @@ const PLATFORM = {
       importNames: ['I18nManager', 'Alert', 'Linking', 'Share', 'BackHandler'],
       message: 'platform/ has it.',
     },
+    {
+      name: 'react-native',
+      importNames: ['FlatList', 'ScrollView', 'SectionList'],
+      message: 'platform/lists has it.',
+    },
     { name: '@react-native-async-storage/async-storage', message: 'platform/storage has it.' },
   ],
 }

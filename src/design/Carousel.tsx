@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native'
 
+import { ScrollView, type ScrollViewRef } from '#/platform/lists'
 import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 
 import { CardBoundary } from './CardBoundary'
@@ -40,7 +40,7 @@ type Props<Item> = {
 export function Carousel<Item>({ data, renderItem, keyOf, itemWidth, gap = 0, ...props }: Props<Item>) {
   const { inset = 0, index, onChange, hasDots = true } = props
   const [shown, setShown] = useState(0)
-  const row = useRef<ScrollView>(null)
+  const row = useRef<ScrollViewRef>(null)
   const widths = useRef({ visible: 0, whole: 0 })
   /** Set while scrolling to `index`: the items in between are not reported. */
   const target = useRef<number>(undefined)

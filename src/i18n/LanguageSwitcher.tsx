@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { AppIcon, ICONS } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
@@ -8,6 +8,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { RadioButton } from '#/design/RadioButton'
 import { COLORS, horizontalScale, normalizeFontSize, verticalScale } from '#/design/tokens'
 import { forceDirection } from '#/platform/direction'
+import { FlatList } from '#/platform/lists'
 import { restartApp } from '#/platform/restart'
 
 import { writeSelectedLocale } from './locale'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type ImageRequireSource, ScrollView, StyleSheet, View } from 'react-native'
+import { type ImageRequireSource, StyleSheet, View } from 'react-native'
 
 import { useRegionConfig } from '#/app/config/regionConfig'
 import { useRemoteConfig } from '#/app/config/remoteConfig'
@@ -14,6 +14,7 @@ import { Images } from '#/design/images'
 import { RadioButton } from '#/design/RadioButton'
 import { COLORS, FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate, translateCode } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 const FLAGS: Partial<Record<string, ImageRequireSource>> = { sa: Images.sa, ae: Images.ae }
 

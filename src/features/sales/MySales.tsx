@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { useUser } from '#/data/user'
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -18,6 +18,7 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 import { isRTL } from '#/platform/direction'
+import { ScrollView } from '#/platform/lists'
 
 import { BlockHeader } from './dashboard/BlockHeader'
 import { ProductLoading } from './dashboard/HorizontalProductsLoading'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { requestBanks } from '#/data/actions'
 import type { Bank } from '#/data/records'
@@ -14,6 +14,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
+import { FlatList } from '#/platform/lists'
 
 type Props = { bankName: string; onPick: (bank: Bank) => void; error?: string }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { toggled } from '#/app/helpers/toggled'
@@ -14,6 +14,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 
 import { faqEntries, type FaqMenuItem, menu } from './faqEntries'
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useShowCountrySwitcherPopUp } from '#/app/components/countrySwitcher'
@@ -27,6 +27,7 @@ import { mixpanel } from '#/platform/analytics'
 import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { APP_VERSION, BUILD_NUMBER } from '#/platform/device'
+import { ScrollView } from '#/platform/lists'
 
 import { RegistryFooter } from './RegistryFooter'
 import { WalletBanner } from './WalletBanner'

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native'
+import { Image, RefreshControl, StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import type { UserNotification } from '#/data/records'
@@ -17,6 +17,7 @@ import { useShortWait } from '#/design/useDelayedFlag'
 import { boughtQuery } from '#/features/orders/shared/boughtQuery'
 import { translate } from '#/i18n/translate'
 import { backTo } from '#/navigation/navigate'
+import { FlatList } from '#/platform/lists'
 
 import { type Kind, kindOf } from './kinds'
 import { useNotificationsQuery } from './useNotificationsQuery'

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
+import { ScrollView } from '#/platform/lists'
 
 import { VelmoBrandsLoading } from '../explore/Loaders'
 

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { type LayoutRectangle, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type LayoutRectangle, type StyleProp, View, type ViewStyle } from 'react-native'
 
 import type { Id } from '#/data/records'
 import { CardBoundary } from '#/design/CardBoundary'
 import { useHasRendered } from '#/design/useHasRendered'
+import { ScrollView, type ScrollViewRef } from '#/platform/lists'
 import { middleOf } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 
@@ -21,7 +22,7 @@ const IN_SIGHT = 6
 
 /** A horizontal list of options of any width. */
 export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderItem, ...look }: Props<Item>) {
-  const row = useRef<ScrollView>(null)
+  const row = useRef<ScrollViewRef>(null)
   const whole = useRef(0)
   const places = useRef(new Map<Id, LayoutRectangle>())
   const rendered = useHasRendered() ? data : data.slice(0, IN_SIGHT)

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp, useScrollToTop } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
-import { type FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { addProfiler } from '#/app/helpers/profiler'
 import { MixpanelParams } from '#/constants/events'
@@ -16,6 +16,7 @@ import type { TabParams } from '#/navigation/params'
 import { AnimatedFlatList } from '#/platform/collapsingView'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
+import type { FlatListRef } from '#/platform/lists'
 
 import { BrandCard } from './BrandCard'
 import { CategoryMenu } from './CategoryMenu'
@@ -37,7 +38,7 @@ function Explore() {
   const { params } = useRoute<RouteProp<TabParams, 'ExploreScreen'>>()
   const { categories, brands, models, categoryId, brandId, ...explore } = useExploreQuery(params)
   const header = useCollapsingHeader({ height: verticalScale(165), pinnedUntilDrag: true })
-  const list = useRef<FlatList<ModelSummary>>(null)
+  const list = useRef<FlatListRef<ModelSummary>>(null)
   useScrollToTop(list)
 
   const category = categories.find(({ _id }) => _id === categoryId)

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { AppText } from '#/design/AppText'
@@ -14,6 +14,7 @@ import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
 import { trackEvent } from '#/platform/engagement'
+import { ScrollView } from '#/platform/lists'
 
 import { type DeviceChoices, isAnyChosen, NOTHING, TAPS } from './deviceChoices'
 import { ExpandableView } from './ExpandableView'

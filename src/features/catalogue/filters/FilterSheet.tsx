@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
@@ -7,6 +7,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { trackEvent } from '#/platform/engagement'
+import { ScrollView } from '#/platform/lists'
 
 import { Expandable } from './Expandable'
 import { FilterButton } from './FilterButton'

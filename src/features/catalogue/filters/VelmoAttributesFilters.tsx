@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet, Switch, View } from 'react-native'
+import { Image, StyleSheet, Switch, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
@@ -7,6 +7,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 import { FilterSheet } from './FilterSheet'
 import { type FilterGroup, PRICE } from './groups'

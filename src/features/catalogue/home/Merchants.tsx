@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import type { MerchantModel } from '#/data/records'
@@ -12,6 +12,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { countText } from '#/i18n/countText'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 
 /** The models that merchants sell, with the benefits of buying from them. */
 export function VelmoMerchantModelsList({ data }: { data: MerchantModel[] }) {

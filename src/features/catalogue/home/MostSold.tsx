@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { Photo } from '#/app/components/Photo'
 import { IMAGE_OPTIMIZATION } from '#/constants/tables'
@@ -10,6 +10,7 @@ import { columnWidth, horizontalScale, normalizeFontSize, PALETTE, verticalScale
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 
 type MostSoldModel = HomeData['mostSoldModels'][number]
 

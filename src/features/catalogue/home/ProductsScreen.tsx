@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useRef } from 'react'
-import { type FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { useUser } from '#/data/user'
@@ -12,6 +12,7 @@ import { leaveApp, useBackButton } from '#/design/useBackButton'
 import { useHasRendered } from '#/design/useHasRendered'
 import { isAboveWork } from '#/navigation/navigate'
 import { AnimatedFlatList } from '#/platform/collapsingView'
+import type { FlatListRef } from '#/platform/lists'
 
 import { VelmoBanner } from './banners/VelmoBanner'
 import { FeedRow, RecentlyViewed, VelmoVerticalCollectionsLoading } from './FeedRow'
@@ -30,7 +31,7 @@ export function ProductsScreen() {
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
   const { isHomeLoading, banners, ...home } = useHomeQuery({ user })
   const header = useCollapsingHeader({ height: verticalScale(144), pinnedUntilDrag: true })
-  const list = useRef<FlatList<HomeSection>>(null)
+  const list = useRef<FlatListRef<HomeSection>>(null)
   useScrollToTop(list)
   useBackButton(() => !isAboveWork() && leaveApp())
   const hasRendered = useHasRendered()

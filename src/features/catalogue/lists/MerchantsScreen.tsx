@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { useFavoriteQuery } from '#/data/favourites'
 import { CardBoundary } from '#/design/CardBoundary'
@@ -9,6 +9,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { FlatList } from '#/platform/lists'
 
 import { MerchantProductsLoading, VelmoMerchantProduct } from './MerchantProduct'
 import { useRetryOnFocus } from '../retryOnFocus'

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { MixpanelParams } from '#/constants/events'
 import { requestModels } from '#/data/actions'
@@ -17,6 +17,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
+import { ScrollView } from '#/platform/lists'
 
 import { PriceSlider, WHOLE_RANGE } from './PriceSlider'
 import { FilterButton } from '../filters/FilterButton'

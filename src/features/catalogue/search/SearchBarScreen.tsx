@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { FlatList, Image, Keyboard, ScrollView, StyleSheet } from 'react-native'
+import { Image, Keyboard, StyleSheet } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppButton } from '#/design/AppButton'
@@ -14,6 +14,7 @@ import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 import { isRTL, textEnd, textStart } from '#/platform/direction'
 import { trackEvent } from '#/platform/engagement'
+import { FlatList, ScrollView } from '#/platform/lists'
 
 import { useSuggestQuery } from './useSuggestQuery'
 import { VelmoSearchBar } from './VelmoSearchBar'
@@ -56,7 +57,6 @@ export function SearchBarScreen() {
         <FlatList
           data={suggestData}
           keyExtractor={KEY_EXTRACTOR}
-          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={onTryAgain && <UnreadSection onTryAgain={onTryAgain} style={styles.unread} />}
           renderItem={({ item }) => (
             <CardBoundary record={item}>
@@ -84,11 +84,7 @@ export function SearchBarScreen() {
 }
 
 const NoResult = ({ term }: { term: string }) => (
-  <ScrollView
-    testID="conatainerNoResultsFound"
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={styles.noResult}
-  >
+  <ScrollView testID="conatainerNoResultsFound" contentContainerStyle={styles.noResult}>
     <Image source={Images.emptySearch} style={styles.picture} />
     <AppText accessibilityRole="header" size={18} weight="semi_bold" style={styles.title}>
       {translate('noResultFoundTitle')}

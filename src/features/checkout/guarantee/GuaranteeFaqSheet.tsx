@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -8,6 +8,7 @@ import { Images } from '#/design/images'
 import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 const NUMBERS = [1, 2, 3, 4, 5, 6] as const
 

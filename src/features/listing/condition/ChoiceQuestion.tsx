@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import type { Id, Question } from '#/data/records'
 import { AppIcon, ICONS } from '#/design/AppIcon'
@@ -10,6 +10,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { Separator } from '#/design/Separator'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
+import { ScrollView } from '#/platform/lists'
 
 import { markedChoice } from './answers'
 import { QuestionText } from './YesNoQuestion'

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
@@ -9,6 +9,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
+import { ScrollView, type ScrollViewRef } from '#/platform/lists'
 import { windowSize } from '#/platform/window'
 
 import { type Level, nameOf, optionsFor } from './levels'
@@ -18,7 +19,7 @@ import { ListingStep, Step } from '../kit/ListingStep'
 /** The fourth step of a listing: storage, colour and whatever else tells the model's variants apart. */
 export function Variants() {
   const { levels, choose, confirm, isComplete, isLoading, noAnswer, retry } = useVariantPicker()
-  const list = useRef<ScrollView>(null)
+  const list = useRef<ScrollViewRef>(null)
 
   return (
     <>
@@ -41,7 +42,6 @@ export function Variants() {
         ) : (
           <ScrollView
             ref={list}
-            keyboardShouldPersistTaps="handled"
             onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
             contentContainerStyle={styles.levels}
           >

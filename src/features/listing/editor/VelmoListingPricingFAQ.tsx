@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { useSetting } from '#/app/config/settings'
@@ -16,6 +16,7 @@ import { useLeaving } from '#/design/useLeaving'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { mixpanel } from '#/platform/analytics'
+import { ScrollView } from '#/platform/lists'
 import { windowSize } from '#/platform/window'
 
 import { data } from './questions'

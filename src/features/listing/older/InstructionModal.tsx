@@ -4,7 +4,6 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   StyleSheet,
   View,
 } from 'react-native'
@@ -19,6 +18,7 @@ import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
 import { openURL } from '#/platform/linking'
+import { ScrollView, type ScrollViewRef } from '#/platform/lists'
 import { scrolledFromStart, scrollTarget } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 
@@ -41,7 +41,7 @@ type Props = { onFinalNext: () => void } & (
 export function InstructionModal(props: Props) {
   const { entries, onFinalNext } = props
   const [index, setIndex] = useState(0)
-  const slides = useRef<ScrollView>(null)
+  const slides = useRef<ScrollViewRef>(null)
   const last = entries.length - 1
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

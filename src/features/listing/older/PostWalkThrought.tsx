@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { sendWhatsApp } from '#/app/helpers/whatsApp'
 import { AppText } from '#/design/AppText'
@@ -11,6 +11,7 @@ import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 import { windowSize } from '#/platform/window'
 
 import { useWalkthroughPreference } from '../walkthrough/preference'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { useMoney } from '#/app/helpers/money'
 import { updateSelling } from '#/data/actions'
@@ -17,6 +17,7 @@ import { CostRow } from '#/features/checkout/shared/costs/CostRow'
 import { byLanguage } from '#/i18n/byLanguage'
 import { joinTexts } from '#/i18n/joinTexts'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 import { HelpHeading } from './HelpHeading'
 import { conditionRating } from './listingTexts'

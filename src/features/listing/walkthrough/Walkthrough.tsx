@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { AppText } from '#/design/AppText'
@@ -8,6 +8,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { APP_COLORS, COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { isRTL } from '#/platform/direction'
+import { ScrollView } from '#/platform/lists'
 import { windowSize } from '#/platform/window'
 
 export type WalkthroughCard = {

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react'
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { type FlatListProps, StyleSheet } from 'react-native'
 
 import { CardBoundary } from '#/design/CardBoundary'
 import { horizontalScale, verticalScale } from '#/design/tokens'
+import { FlatList } from '#/platform/lists'
 
 type Props<Item> = Omit<FlatListProps<Item>, 'style' | 'renderItem'> & {
   renderItem: (info: { item: Item; index: number }) => ReactNode

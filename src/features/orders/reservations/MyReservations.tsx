@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { FlatList, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { KEY_EXTRACTOR, TYPE_ITEM_HISTORY } from '#/constants/tables'
@@ -16,6 +16,7 @@ import { translate } from '#/i18n/translate'
 import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
+import { FlatList } from '#/platform/lists'
 
 import { readReservations } from './readReservations'
 import { ReservationCard } from './ReservationCard'

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import {
   ActivityIndicator,
   Image,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -20,6 +19,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 
 import { getInvoiceName, type Invoice, invoiceAddress } from './invoice'
 import { useOrderDetail } from './useOrderDetailsQuery'

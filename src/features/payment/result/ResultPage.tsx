@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { ScrollView } from '#/platform/lists'
 
 type Props = {
   testID: string

@@ -1,4 +1,4 @@
-import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import type { Bid, Id } from '#/data/records'
@@ -8,6 +8,7 @@ import { CardBoundary } from '#/design/CardBoundary'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 import { bidCardOf, isVisibleBid } from './bidCard'
 import { ExpiredBidCard, HighestBidCard, PaidBidCard } from './BidCards'

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -9,6 +9,7 @@ import { translate } from '#/i18n/translate'
 import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { openURL } from '#/platform/linking'
+import { ScrollView } from '#/platform/lists'
 
 type Step = { title: PlainKey; desc: PlainKey; link?: PlainKey }
 

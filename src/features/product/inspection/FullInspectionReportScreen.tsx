@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { FlatList, Platform, StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import type { CountedInspections } from '#/data/records'
@@ -14,6 +14,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import { translate } from '#/i18n/translate'
 import type { ScreenProps } from '#/navigation/params'
 import { isRTL } from '#/platform/direction'
+import { FlatList, type FlatListRef } from '#/platform/lists'
 
 import { MARK, ROW_HEIGHT, SECTION_GAP, sectionLayout, TITLE_GAP, TITLE_HEIGHT } from './layout'
 
@@ -25,7 +26,7 @@ export function FullInspectionReportScreenComponent({
   navigation,
 }: ScreenProps<'FullInspectionReportScreen'>) {
   const { inspectionReport, focusedSection } = route.params
-  const list = useRef<FlatList<Section>>(null)
+  const list = useRef<FlatListRef<Section>>(null)
 
   function scrollToFocusedSection() {
     if (focusedSection) list.current?.scrollToIndex({ index: focusedSection, animated: true })

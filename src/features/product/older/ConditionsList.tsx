@@ -1,10 +1,11 @@
-import { FlatList, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 
 import { getConditionColor } from '#/app/older/conditionLook'
 import { KEY_EXTRACTOR } from '#/constants/tables'
 import { AppText } from '#/design/AppText'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { FlatList } from '#/platform/lists'
 
 const gradeOf = <Type extends 'likeNew' | 'lightlyUsed' | 'fair'>(type: Type) =>
   ({ type, option1: `${type}Option1`, option2: `${type}Option2`, option3: `${type}Option3` }) as const

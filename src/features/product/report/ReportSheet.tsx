@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { SCREEN_STATES } from '#/constants/tables'
 import { AppImage } from '#/design/AppImage'
@@ -7,6 +7,7 @@ import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 import { ReportForm } from './ReportForm'
 import { ReportStatus } from './ReportStatus'
@@ -40,12 +41,7 @@ export function ReportSheet({ report, isVisible, onClose, fitsContent = false }:
       accessibilityLabel={translate('listingReport')}
       style={!fitsContent && styles.sheet}
     >
-      <ScrollView
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {isSent || state === SCREEN_STATES.ERROR ? (
           <ReportStatus isSent={isSent} onPress={isSent ? leave : startOver} />
         ) : (

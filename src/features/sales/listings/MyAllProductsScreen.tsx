@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { RefreshControl, StyleSheet, View } from 'react-native'
 
 import { ScreenType } from '#/constants/tables'
 import { preferencesQuery } from '#/data/preferences'
@@ -17,6 +17,7 @@ import { usePull } from '#/design/usePull'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
+import { FlatList } from '#/platform/lists'
 
 import { BidDecisionSheets, type BidDecisionRef } from './BidDecisionSheets'
 import { MyProductCard } from './MyProductCard'

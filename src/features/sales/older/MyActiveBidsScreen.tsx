@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { RefreshControl, StyleSheet, View } from 'react-native'
 
 import { requestMyActiveBids } from '#/data/older/actions'
 import { useDispatch, useParam } from '#/data/store'
 import { isAuthentication } from '#/data/user'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { FlatList } from '#/platform/lists'
 
 import { HorizontalProductsLoading } from '../dashboard/HorizontalProductsLoading'
 import { BidDecisionSheets, type BidDecisionRef } from '../listings/BidDecisionSheets'

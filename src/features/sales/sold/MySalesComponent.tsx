@@ -1,10 +1,11 @@
-import { RefreshControl, SectionList, StyleSheet, View } from 'react-native'
+import { RefreshControl, StyleSheet, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
 import { CardBoundary } from '#/design/CardBoundary'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import { usePull } from '#/design/usePull'
 import { translate } from '#/i18n/translate'
+import { SectionList } from '#/platform/lists'
 
 import { SoldOrdersCard } from './SoldOrdersCard'
 import { useSales } from './useSales'

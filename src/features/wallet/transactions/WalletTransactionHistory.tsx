@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { CardBoundary } from '#/design/CardBoundary'
 import { HeaderWithTitle } from '#/design/HeaderWithTitle'
@@ -8,6 +8,7 @@ import { horizontalScale, verticalScale } from '#/design/tokens'
 import { VelmoLoader } from '#/design/VelmoLoader'
 import { translate } from '#/i18n/translate'
 import { goBack } from '#/navigation/navigate'
+import { FlatList } from '#/platform/lists'
 
 import { TransactionCard } from './TransactionCard'
 import { useTransactions } from '../shared/queries'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { useUserPreferences } from '#/data/user'
 import { AppButton } from '#/design/AppButton'
@@ -12,6 +12,7 @@ import { byLanguage } from '#/i18n/byLanguage'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
+import { ScrollView } from '#/platform/lists'
 
 import { type Alert, dueAlerts } from './alerts'
 

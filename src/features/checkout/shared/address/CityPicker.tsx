@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { AppModal } from '#/design/AppModal'
 import { AppText } from '#/design/AppText'
@@ -7,6 +7,7 @@ import { ClearableInput } from '#/design/ClearableInput'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { FlatList } from '#/platform/lists'
 
 import { cityNameFor, useCities } from './cities'
 
@@ -59,7 +60,6 @@ function Cities({ city, onChange, onClose, onlyListed = false }: Omit<Props, 'is
       <FlatList
         data={useCities(search)}
         keyExtractor={({ name_en }) => name_en}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => {
           const name = cityNameFor(item, search)
           return (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { AppButton } from '#/design/AppButton'
 import { AppModal } from '#/design/AppModal'
@@ -7,6 +7,7 @@ import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { FONTS, horizontalScale, normalizeFontSize, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 type Props = { isVisible: boolean; closeFeesModel: () => void }
 

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { Cars } from '#/constants/tables'
 import type { Product } from '#/data/records'
@@ -6,6 +6,7 @@ import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { ScrollView } from '#/platform/lists'
 
 import { carTags, generalTags } from './tags'
 import type { QuestionsListData } from '../../shared/answersQuery'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 
 import { Photo } from '#/app/components/Photo'
@@ -9,6 +9,7 @@ import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { PALETTE, verticalScale } from '#/design/tokens'
 import { FavoriteIcon, type Favourites } from '#/features/catalogue/shared/cards/FavouriteToggle'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 import { scrolledFromStart } from '#/platform/scrolling'
 import { windowSize } from '#/platform/window'
 

@@ -1,6 +1,5 @@
-import { ScrollView } from 'react-native'
-
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 import { NoDataFound } from './NoDataFound'
 import type { TabFrame } from './SellerTabs'

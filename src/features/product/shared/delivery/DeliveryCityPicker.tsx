@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { AppImage } from '#/design/AppImage'
 import { AppInput } from '#/design/AppInput'
@@ -11,6 +11,7 @@ import { Modalize, type ModalizeRef } from '#/design/Modalize'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { FlatList } from '#/platform/lists'
 
 import { cityName, type DeliveryRule, findRules } from './deliveryCity'
 
@@ -114,7 +115,6 @@ export function DeliveryCityPicker({ ref, cities, chosen, onDone }: Props) {
         <FlatList
           data={findRules(cities, search)}
           keyExtractor={({ to }) => to}
-          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           renderItem={({ item }) => {
             const isPicked = picked?.to === item.to

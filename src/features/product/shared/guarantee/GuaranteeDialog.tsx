@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 
 import { AppButton } from '#/design/AppButton'
 import { AppText } from '#/design/AppText'
@@ -8,6 +8,7 @@ import { Overlay } from '#/design/Overlay'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
+import { ScrollView } from '#/platform/lists'
 
 type Props = {
   isVisible: boolean
