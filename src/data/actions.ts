@@ -162,7 +162,7 @@ const postProduct = flow('PRODUCT_POST')
 export const requestPostProduct = (
   params: Selling,
   navigation?: Navigation,
-  postFail?: (reason: string) => void,
+  postFail?: (reason?: string) => void,
 ) => postProduct.request({ params, navigation, postFail })
 export const successPostProduct = (drafts: Draft[]) => postProduct.success({ drafts })
 export const failPostProduct = (drafts: Draft[]) => postProduct.fail({ drafts })

@@ -13,8 +13,8 @@ export type Draft = {
   revision: number
   /** The listing fee that was sent with it. Repeats send the same one. */
   fee?: ListingFee
-  /** The listing, or why it was refused. Neither when no answer came, and nothing while it is on its way. */
-  answer?: { product_id?: Id; refusal?: string }
+  /** The listing, or why there is none. A refusal is final for what was sent. Nothing while it is on its way. */
+  answer?: { product_id?: Id; isRefused?: boolean; reason?: string }
   /** An earlier try was received, or had no answer. */
   mayHaveArrived?: boolean
   /** Its seller has cancelled it, or begun a new listing instead. They are asked and told nothing more about it. */
@@ -27,12 +27,12 @@ export function statusOf(draft: Draft | undefined): PostStatus {
   if (!draft) return 'unsent'
   if (!draft.answer) return 'loading'
   if (draft.answer.product_id) return 'success'
-  return draft.answer.refusal === undefined ? 'noAnswer' : 'refused'
+  return draft.answer.isRefused ? 'refused' : 'noAnswer'
 }
 
 /** Whether the marketplace may have received some version of it. */
 export const mayBeListed = (draft: Draft | undefined) =>
-  Boolean(draft?.mayHaveArrived) || !['unsent', 'refused'].includes(statusOf(draft))
+  Boolean(draft?.mayHaveArrived) || ['loading', 'success'].includes(statusOf(draft))
 
 /** Whether its seller would have to see to it, or to send it again. */
 export const hasFailed = (draft: Draft) =>

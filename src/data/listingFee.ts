@@ -28,4 +28,4 @@ export const nextFee = (paid: ListingFee[], drafts: Draft[]) => {
 
 /** How the marketplace refuses a listing without a fee, or with one that another listing has used up. */
 const REFUSALS = ['Pay the listing fee first.', 'ادفع رسوم الإعلان أولاً.']
-export const asksForFee = (refusal: string) => REFUSALS.includes(refusal)
+export const asksForFee = (refusal = '') => REFUSALS.includes(refusal)

@@ -151,6 +151,9 @@ export function params(held = initial, action: StoreAction): Params {
   switch (action.type) {
     case 'UPDATE_SELLING':
       return { ...held, selling: { ...held.selling, ...payload.selling } }
+    case 'VALIDATE_ONLY_PROMOCODE_SUCCESS':
+    case 'VALIDATE_ONLY_PROMOCODE_FAILED':
+      return { ...merged, selling: { ...held.selling, promo: payload.promoCodeMessage?.promocodeDate } }
     case 'SELL_STATUS':
       return { ...held, isSell: payload.isSell ?? held.isSell }
 

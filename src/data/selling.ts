@@ -1,6 +1,6 @@
 import type { LocalFile } from '#/platform/filePart'
 
-import type { Answer, Id, Model, PriceLabel, Questionnaire, Variant } from './records'
+import type { Answer, Id, Model, PriceLabel, Promo, Questionnaire, Variant } from './records'
 
 /** A condition question and its answer in one language. */
 type AnswerPair = { question: string; answer: string | undefined }
@@ -46,6 +46,7 @@ export type Selling = Partial<{
   listingDuration: { _id: number; option_en: string; option_ar: string; value: number; isAnswer: boolean }
   expiryAfterInDays: number
   isListedBefore: 'yes' | 'no'
+  promo: Promo // the seller's code
   sellerPromocodeId: Id
   sellerDiscount: number
   cutPrice: number | string

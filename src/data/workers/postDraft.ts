@@ -12,7 +12,15 @@ import {
   successPostProduct,
 } from '../actions'
 import { type Draft, findDraft, hasFailed, posted, withDraft } from '../drafts'
-import { answerOf, type ApiEnvelopeV1, createFormDataWithImages, postAPI, repeated } from '../http'
+import {
+  type ApiEnvelopeV1,
+  type ApiError,
+  createFormDataWithImages,
+  decidesNothing,
+  postAPI,
+  repeated,
+  resultOf,
+} from '../http'
 import { asksForFee, readPaidFees, nextFee } from '../listingFee'
 import { listingFields } from '../listingForm'
 import { isDeleted } from '../listings'
@@ -21,7 +29,7 @@ import type { Id } from '../records'
 import { V1 } from '../url'
 import type { PayloadOf, WorkerApi } from './family'
 
-type Posted = ApiEnvelopeV1<{ product_id: Id }>
+type Answer = NonNullable<Draft['answer']>
 
 async function send({ sent, revision, fee }: Draft) {
   const { key, answersId, photos, trade_in } = sent
@@ -32,10 +40,11 @@ async function send({ sent, revision, fee }: Draft) {
   }
   const fields = listingFields(sent, trade_in ? undefined : fee)
   const form = await createFormDataWithImages(photos, 'product_images', fields)
-  return answerOf(postAPI<Posted>(`${V1}product`, form, headers), ({ product_id }) => product_id)
+  return resultOf(
+    postAPI<ApiEnvelopeV1<{ product_id: Id }>>(`${V1}product`, form, headers),
+    ({ product_id }) => product_id,
+  )
 }
-
-const noAnswer = (): Posted => ({ code: 0, message: translate('noAnswer') })
 
 /**
  * Posts a draft. The marketplace knows a repeat by its key, so that it may be sent again whatever has become of earlier
@@ -63,43 +72,49 @@ export async function postDraft(
   }
 
   async function trySending() {
-    if (!isWanted()) return noAnswer()
+    if (!isWanted()) return undefined
     try {
       return await send(current())
     } catch (error) {
-      keep({ ...current(), mayHaveArrived: true })
+      // What was refused, for whatever reason, isn't there.
+      if ((error as ApiError).reason === undefined) keep({ ...current(), mayHaveArrived: true })
       throw error
     }
   }
 
-  async function post(): Promise<Posted> {
+  async function post(): Promise<Id | undefined> {
     const { fee } = current()
-    const reply = await repeated(trySending)
-    const isFeeDue = asksForFee(reply.message)
-    // A listed draft has used up its fee, and a fee that is refused was used up before.
-    if (fee && !isTradeIn && (reply.product_id || isFeeDue))
-      await endPayment(fee.checkoutId).catch(crash.recordError)
-    return isFeeDue && isWanted() && (await takeFee()) ? post() : reply
+    const endFee = async () => fee && !isTradeIn && endPayment(fee.checkoutId).catch(crash.recordError)
+    try {
+      const product_id = await repeated(trySending)
+      if (product_id) await endFee()
+      return product_id
+    } catch (error) {
+      if (!asksForFee((error as ApiError).reason)) throw error
+      // It was used up before.
+      await endFee()
+      if (isWanted() && (await takeFee())) return post()
+      throw error
+    }
   }
 
-  async function start() {
+  async function start(): Promise<Answer> {
     const { fee, mayHaveArrived, revision } = current()
     // If an earlier try has arrived, its fee is paid, or none was due.
     if (!isTradeIn && !fee && !mayHaveArrived) await takeFee()
-    const reply = await post()
-    const { product_id } = reply
+    const product_id = await post()
     const isRepeat = !isTradeIn && revision === before?.revision
-    if (!isRepeat || !product_id || !(await isDeleted(product_id).catch(() => false))) return reply
+    if (!isRepeat || !product_id || !(await isDeleted(product_id).catch(() => false))) return { product_id }
     // Only its seller knows whether they want it back. The marketplace lists it again for a higher revision alone.
     if (isWanted()) keep({ ...current(), revision: revision + 1 })
-    return { code: 400, message: translate('listingWasDeleted') }
+    return { isRefused: true, reason: translate('listingWasDeleted') }
   }
 
-  const { code, product_id, message } = await start().catch((error: unknown) => {
+  const answer = await start().catch((error: ApiError): Answer => {
     crash.recordError(error)
-    return noAnswer()
+    return { isRefused: error.reason !== undefined && !decidesNothing(error.code), reason: error.reason }
   })
-  const answer = product_id ? { product_id } : { refusal: code ? message : undefined }
+  const { product_id, isRefused, reason } = answer
   const answered = isWanted() ? withDraft(drafts(), { ...current(), answer }) : drafts()
   dispatch(product_id ? successPostProduct(answered) : failPostProduct(answered))
   if (!isWanted()) return
@@ -113,10 +128,10 @@ export async function postDraft(
     return
   }
 
-  if (isInFront) return postFail(message)
+  if (isInFront) return postFail(reason)
   const notConfirmed = translate('listingNotConfirmed')
   // What was refused would be refused again.
-  if (code) openToast(`${notConfirmed}: ${message}`, 'e', '', undefined, LONG_STAY)
+  if (isRefused) openToast([notConfirmed, reason].filter(Boolean).join(': '), 'e', '', undefined, LONG_STAY)
   else
     openToast(notConfirmed, 'e', translate('tryAgain'), () => {
       if (isWanted()) dispatch(requestPostProduct(selling, navigation, postFail))

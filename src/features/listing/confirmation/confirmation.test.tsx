@@ -362,6 +362,29 @@ test('who begins a new listing is asked once about one without an answer, which 
   expect(posted()).toHaveLength(count)
 })
 
+test.each([
+  [400, 'The photos are blurred.', ['New listing', 'Open it']],
+  [429, 'Too many requests.', ['New listing', 'Open it', 'Send again']],
+])(
+  'who begins a listing after an answer of %d reads why the last one is not there',
+  async (code, message, choices) => {
+    const alert = jest.spyOn(Alert, 'alert').mockReset()
+    await control(marketplace, 'fault', { ...POST, times: 1, status: code, body: { code, message } })
+    await confirm()
+    await agree()
+    await press('btnNext enabled')
+    await screen.findByText(message)
+    await sellNow()
+    const [, text, buttons] = alert.mock.lastCall!
+    expect(text).toContain(message)
+    expect(text).not.toMatch(/may have arrived/)
+    expect(buttons!.map((button) => button.text)).toEqual(choices)
+    act(() => buttons![0]!.onPress!())
+    expect(currentRoute()!.name).toBe('Categories')
+    expect(store.getState().params.selling.photos).toBeUndefined()
+  },
+)
+
 test('a listing that was refused while its seller began another one is gone on with after that', async () => {
   await control(marketplace, 'fault', { ...POST, times: 1, status: 400 })
   const release = await confirmAndLeave()
@@ -440,12 +463,12 @@ test('who has paid a fee is thanked for the listing once, and back leads to no s
   await screen.findByTestId('btnPayNow')
   await payFee()
   await screen.findByText(/check your product page/)
-  const before = serviceCalls.length
+  serviceCalls.length = 0
   await press('btnNext')
   await screen.findByText(RECEIVED)
   await press('btnOk')
   await waitFor(() => expect(currentRoute()!.name).toBe('ForceEnableNotification'))
-  const events = serviceCalls.slice(before).map(({ args }) => args[0])
+  const events = serviceCalls.map(({ args }) => args[0])
   expect(events.filter((event) => event === 'Pre_Approved_Next')).toHaveLength(1)
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))

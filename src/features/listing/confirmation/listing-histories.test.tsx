@@ -53,8 +53,11 @@ type Phone = {
   isForgotten?: boolean
 }
 
+/** What a post is answered that didn't get through, or wasn't looked at, or can't be listed as it is. */
+const FAILURES = { 504: 'Gateway Timeout', 429: 'Too many requests.', 400: 'The photos are blurred.' }
+
 /** After how many seconds a post arrives, if it does, and what the app hears of it. */
-type Way = { arrives?: number; hears: 'the answer' | 'nothing' | '504' }
+type Way = { arrives?: number; hears: 'the answer' | 'nothing' | keyof typeof FAILURES }
 
 let phones: Phone[] = []
 /** What the seller has listed with their other phone. */
@@ -160,8 +163,8 @@ marketplace.fetch = async (request) => {
   // An app that was closed hears nothing.
   if (sender !== app) return new Promise(() => {})
   if (hears === 'the answer') return reply
-  if (hears === '504') return Response.json({ code: 504, message: 'Gateway Timeout' }, { status: 504 })
-  throw new TypeError('Network request failed')
+  if (hears === 'nothing') throw new TypeError('Network request failed')
+  return Response.json({ code: hears, message: FAILURES[hears] }, { status: hears })
 }
 
 // The seller
@@ -376,11 +379,11 @@ function drawHistory(pick: Pick): Step[] {
   })
 
   function drawPost(): Step {
-    const arrives = pick(0, 6, 20, undefined)
+    const arrives = pick(0, 6, 20, undefined, undefined)
     const hears =
       arrives === undefined
-        ? pick<Way['hears']>('nothing', '504')
-        : pick<Way['hears']>('the answer', 'nothing', '504')
+        ? pick<Way['hears']>('nothing', 504, 429, 400)
+        : pick<Way['hears']>('the answer', 'nothing', 504)
     const isTradeIn = pick(true, false, false, false)
     const fate = arrives === undefined ? 'never arrives' : `arrives after ${arrives} s`
     const text = `posts a ${isTradeIn ? 'trade-in' : 'listing'}, which ${fate}; the app hears ${hears}`

@@ -39,7 +39,7 @@ export function usePostListing(page?: keyof RootParams) {
     const status = postProductStatus(params)
     if (status === 'loading' || status === 'success') return
 
-    function fail(reason: string) {
+    function fail(reason?: string) {
       const isFeeDue = asksForFee(reason)
       if (isFeeDue || !page) showError(reason)
       if (!isFeeDue) return
@@ -65,8 +65,7 @@ export function usePostedListing(page: keyof RootParams) {
   const status = usePostProductStatus()
   return {
     isPosted: status === 'success',
-    failure:
-      hasPosted && answer && !answer.product_id ? (answer.refusal ?? translate('noAnswer')) : undefined,
+    failure: hasPosted && answer && !answer.product_id ? answer.reason || translate('noAnswer') : undefined,
     post() {
       setHasPosted(true)
       post()

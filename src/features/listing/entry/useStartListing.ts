@@ -49,7 +49,7 @@ export function useStartListing() {
       dispatch(requestPostProduct(sent))
       openToast(translate(sent.trade_in ? 'requestIsSent' : 'listingIsSent'))
     }
-    const lines = [nameOf(sent), answer?.refusal, mayBeListed(draft) && translate('mayBeListed')]
+    const lines = [nameOf(sent), answer?.reason, mayBeListed(draft) && translate('mayBeListed')]
     showAlert(translate('listingNotConfirmed'), lines.filter(Boolean).join('\n'), [
       {
         text: translate('newListing'),
@@ -73,7 +73,7 @@ export function useStartListing() {
     const failed = drafts.findLast(hasFailed)
     const isCorrected = draft && hasFailed(draft) && postProductStatus(params) === 'unsent'
     // Its pages may be open below, as a link, a message or a purchase has left them.
-    if (selling.capacity && (isCorrected || !mayBeListed(draft))) goOn()
+    if (selling.capacity && (!draft || isCorrected)) goOn()
     else if (failed) ask(failed)
     else if (draft || !resume('Categories')) open()
   }

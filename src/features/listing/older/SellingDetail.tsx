@@ -49,7 +49,6 @@ export function SellingDetail() {
   const step = usePriceStep()
   const reason = step.draft.description ?? ''
   const limit = useHighestPrice()
-  const promo = useParam('promoCodeMessage')
   const isCheckingCode = useParam('validatePromoCodeLoading') ?? false
   const { regionSettings } = useRegionConfig()
   const instructions = useRef<ModalizeRef>(null)
@@ -59,7 +58,7 @@ export function SellingDetail() {
   const suggested =
     suggestion && (suggestion.price || (score <= 74.99 ? market.condition[0].extensive_use : 0))
   const price = typed ?? suggested ?? 0
-  const discount = promo?.status === 'success' ? discountOf(promo.promocodeDate, price) : 0
+  const discount = discountOf(step.draft.promo, price)
   const fees = feesOf(price, discount, calculateProductVat(regionSettings))
   const { haveContactInfo, havePromoInfo } = validateDescriptionAndComment(reason)
   const noAnswer = step.noAnswer || limit.isError

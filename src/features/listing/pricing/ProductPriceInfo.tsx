@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { useCurrency } from '#/app/helpers/money'
 import { SELLING_METHOD } from '#/constants/tables'
-import type { PromoCodeMessage } from '#/data/params'
+import type { Promo } from '#/data/records'
 import type { RecommendedPrice } from '#/data/selling'
 import type { SellingService } from '#/data/sellingService'
 import { AppText } from '#/design/AppText'
@@ -14,7 +14,7 @@ import { COLORS, commonStyles, horizontalScale, PALETTE, verticalScale } from '#
 import { translate } from '#/i18n/translate'
 
 type Props = {
-  promoCodeMessage?: PromoCodeMessage
+  promo?: Promo
   sellingMethod: SellingService
   productConditionTrack: RecommendedPrice
   navigateToEditPrice: () => void
@@ -23,20 +23,15 @@ type Props = {
 }
 
 /** The price of the chosen way to sell, and how to change it. */
-export function ProductPriceInfo({
-  promoCodeMessage,
-  sellingMethod,
-  productConditionTrack,
-  ...actions
-}: Props) {
+export function ProductPriceInfo({ promo, sellingMethod, productConditionTrack, ...actions }: Props) {
   const isBidding = sellingMethod.saleMethod === SELLING_METHOD.BIDDING
   const stem = isBidding ? 'RecommendedBids' : 'OurRecommendedPrice'
   const align = isBidding ? 'center' : undefined
   return (
     <View style={styles.card}>
-      {promoCodeMessage?.status === 'success' && (
+      {promo && (
         <AppText weight="bold" align="center" color={GREEN_INK} style={styles.banner}>
-          {`${promoCodeMessage.promocodeDate?.code ?? ''} ${translate('recommendedPrice.promoCodeApplied')}`}
+          {`${promo.code} ${translate('recommendedPrice.promoCodeApplied')}`}
         </AppText>
       )}
       <AppText testID={`txt${stem}Title`} accessibilityRole="header" size={16} weight="bold" align={align}>

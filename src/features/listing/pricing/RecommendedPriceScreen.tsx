@@ -46,7 +46,6 @@ function RecommendedPrice({ step }: { step: PriceStep }) {
   const isBidding = method === SELLING_METHOD.BIDDING
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)
-  const promoCodeMessage = useParam('promoCodeMessage')
   const isCheckingCode = useParam('validatePromoCodeLoading')
   const isReady = sellingMethod.saleValue > 0 && !isCheckingCode
   useReportedMethod(method)
@@ -76,7 +75,7 @@ function RecommendedPrice({ step }: { step: PriceStep }) {
         )}
         {record && !missingBid && (
           <ProductPriceInfo
-            promoCodeMessage={promoCodeMessage}
+            promo={step.draft.promo}
             sellingMethod={sellingMethod}
             productConditionTrack={record}
             navigateToEditPrice={price.navigateToEditPrice}

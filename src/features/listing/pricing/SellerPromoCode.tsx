@@ -18,12 +18,12 @@ import { mixpanel } from '#/platform/analytics'
 
 import { CollapsibleHeader } from '../kit/CollapsibleHeader'
 
-/** Where a seller enters a promo code. One that holds stays until it is deleted. */
+/** Where a seller enters a promo code. One that holds stays with the listing until it is deleted. */
 export function SellerPromoCode({ title = translate('recommendedPrice.enterDiscount') }) {
-  const promo = useParam('promoCodeMessage')
+  const { promo } = useParam('selling')
   return (
     <CollapsibleHeader title={title} source={Images.iconTag} style={styles.header}>
-      {promo?.status === 'success' ? <ValidCode promo={promo.promocodeDate} /> : <CodeField />}
+      {promo ? <ValidCode promo={promo} /> : <CodeField />}
     </CollapsibleHeader>
   )
 }
@@ -74,7 +74,7 @@ function CodeField() {
   )
 }
 
-function ValidCode({ promo }: { promo: Promo | undefined }) {
+function ValidCode({ promo }: { promo: Promo }) {
   const dispatch = useDispatch()
   const money = useMoney()
   return (
@@ -93,12 +93,10 @@ function ValidCode({ promo }: { promo: Promo | undefined }) {
           onPress={() => dispatch(failValidateOnlyPromoCode())}
         />
       </View>
-      {promo && (
-        <AppText testID="txtDiscount" size={13}>
-          {`${translate('discountCode')} `}
-          {promo.promoType === 'Percentage' ? `${promo.percentage}%` : money(promo.discount)}
-        </AppText>
-      )}
+      <AppText testID="txtDiscount" size={13}>
+        {`${translate('discountCode')} `}
+        {promo.promoType === 'Percentage' ? `${promo.percentage}%` : money(promo.discount)}
+      </AppText>
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import { readSetting, type Settings } from '#/app/config/settings'
 import { discountOf } from '#/app/helpers/prices'
-import type { PromoCodeMessage } from '#/data/params'
+import type { Promo } from '#/data/records'
 import type { RecommendedPrice, Selling } from '#/data/selling'
 
 import { bidPriceOf } from './prices'
@@ -16,7 +16,7 @@ export type Priced = {
 
 type Source = {
   settings: Settings
-  promo: PromoCodeMessage | undefined
+  promo: Promo | undefined
   score: number
   isNotificationEnabled: boolean
   isNullPriceRange: boolean
@@ -37,8 +37,8 @@ export function pricingFields(priced: Priced, source: Source): Selling {
     ...priced,
     ...fixedAnswers(),
     bid_price: bidPriceOf(productPrice, readSetting(settings, 'start_bid_percentage')),
-    sellerPromocodeId: (promo?.status === 'success' && promo.promocodeDate?._id) || '',
-    sellerDiscount: discountOf(promo?.promocodeDate, recommendedPrice),
+    sellerPromocodeId: promo?._id ?? '',
+    sellerDiscount: discountOf(promo, recommendedPrice),
     ...publishingFields(settings),
     listingScore: score,
     score,

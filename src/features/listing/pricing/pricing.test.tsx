@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 
-import { updateSelling } from '#/data/actions'
+import { openDraft, updateSelling } from '#/data/actions'
 import type { Answer } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
 
@@ -220,6 +220,17 @@ test('a promo code is checked as typed, told about once its answer is there, and
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2500'))
   press('btnNext enabled')
   expect(draft()).toMatchObject({ sell_price: 2500, recommendedPrice: { productPrice: 2500 } })
+
+  // The code is this listing's alone, and there again with it.
+  const sent = draft()
+  act(() => void stage.dispatch(openDraft({ ...sent, key: 'other', promo: undefined })))
+  await go('RecommendedPriceScreen')
+  press('btnNext enabled')
+  expect(draft().sellerPromocodeId).toBe('')
+  act(() => void stage.dispatch(openDraft(sent)))
+  await go('RecommendedPriceScreen')
+  press('btnNext enabled')
+  expect(draft()).toMatchObject({ sellerDiscount: 30, sellerPromocodeId: sent.sellerPromocodeId })
 })
 
 test('without the market there is another try, and no way on', async () => {

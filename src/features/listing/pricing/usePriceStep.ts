@@ -20,7 +20,6 @@ export function usePriceStep() {
   const draft = useParam('selling')
   const variantId = draft.capacity?.id ?? ''
   const settings = useParam('settings')
-  const promo = useParam('promoCodeMessage')
   const { needsMore, isSellerAwaited } = useNeedsPersonalDetails()
   const isNotificationEnabled = useNotificationPermission()
   const market = useMarket(draft.questionAnswers, variantId)
@@ -34,7 +33,13 @@ export function usePriceStep() {
 
   /** `own` replaces what a step works out in its own way. */
   function writePrice(priced: Priced, own?: Selling) {
-    const source = { settings, promo, score: market.score, isNotificationEnabled, isNullPriceRange }
+    const source = {
+      settings,
+      promo: draft.promo,
+      score: market.score,
+      isNotificationEnabled,
+      isNullPriceRange,
+    }
     dispatch(updateSelling({ ...pricingFields(priced, source), ...own }))
   }
 
