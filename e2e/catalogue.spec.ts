@@ -303,6 +303,9 @@ test("explore's header leaves with the list, returns with any move upwards, and 
   await page.mouse.wheel(0, -100)
   await expectTop(-65)
 
-  await header.getByTestId('cardCategory').nth(1).click()
+  const category = header.getByTestId('cardCategory').nth(3)
+  await category.click()
   await expectTop(0)
+  // The row scrolls the choice into its middle.
+  await expect.poll(async () => (await category.boundingBox())?.x).toBeCloseTo(165, -1)
 })

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { type LayoutRectangle, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import type { Id } from '#/data/records'
 import { CardBoundary } from '#/design/CardBoundary'
@@ -23,15 +23,20 @@ const IN_SIGHT = 6
 /** A horizontal list of options of any width. */
 export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderItem, ...look }: Props<Item>) {
   const row = useRef<ScrollViewRef>(null)
-  const whole = useRef(0)
-  const places = useRef(new Map<Id, LayoutRectangle>())
+  const items = useRef<View>(null)
+  const selected = useRef<View>(null)
   const rendered = useHasRendered() ? data : data.slice(0, IN_SIGHT)
+  const isRendered = rendered.some(({ _id }) => _id === selectedId)
 
   useEffect(() => {
-    const place = places.current.get(selectedId ?? '')
-    if (place)
-      row.current?.scrollTo({ x: middleOf(place, { visible: windowSize.width, whole: whole.current }) })
-  }, [selectedId])
+    const all = items.current
+    // Measured each time: in a row that runs from right to left, items added at its end move the others.
+    all?.measure((_x, _y, whole) =>
+      selected.current?.measureLayout(all, (x, _top, width) =>
+        row.current?.scrollTo({ x: middleOf({ x, width }, { visible: windowSize.width, whole }) }),
+      ),
+    )
+  }, [selectedId, isRendered])
 
   return (
     <ScrollView
@@ -41,19 +46,16 @@ export function ChoiceRow<Item extends { _id: Id }>({ data, selectedId, renderIt
       bounces={false}
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
-      onContentSizeChange={(width) => {
-        whole.current = width
-      }}
-      contentContainerStyle={look.style}
     >
-      {rendered.map((item, index) => (
-        <View
-          key={item._id + index}
-          onLayout={({ nativeEvent }) => places.current.set(item._id, nativeEvent.layout)}
-        >
-          <CardBoundary record={item}>{renderItem(item, index)}</CardBoundary>
-        </View>
-      ))}
+      <View ref={items} style={[styles.items, look.style]}>
+        {rendered.map((item, index) => (
+          <View key={item._id + index} ref={item._id === selectedId ? selected : undefined}>
+            <CardBoundary record={item}>{renderItem(item, index)}</CardBoundary>
+          </View>
+        ))}
+      </View>
     </ScrollView>
   )
 }
+
+const styles = StyleSheet.create({ items: { flexDirection: 'row' } })
