@@ -37,9 +37,9 @@ type Signs = {
 }
 
 /** The code that a reply names; 0 without one. A few calls of `V2` refuse by a code inside `responseData`. */
-function codeOf({ code, statusCode, responseData }: Signs) {
+export function codeOf({ code, statusCode, responseData }: Signs) {
   const inner = (responseData as Signs | null | undefined)?.code
-  return typeof inner === 'number' && inner >= 400 ? inner : Number(statusCode ?? code ?? 0)
+  return typeof inner === 'number' && inner >= 400 ? inner : Number(statusCode ?? code) || 0
 }
 
 /** For `DM`, where a refusal stands in place of the record. */
@@ -257,13 +257,19 @@ type Renewed = {
   violations?: { code: number }[]
 }
 
+export const SIGN_IN_SERVICE = `${DM}authz/`
+
+/** Whether the sign-in service refuses because it was asked too often. */
+export const isTooMany = (reply: Signs & Pick<Renewed, 'violations'>) =>
+  codeOf(reply) === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
+
 /** Only a server that calls the session invalid ends it: a busy or broken one signs nobody out. */
 async function requestTokens(user: UserData): Promise<Session> {
   const isCurrent = (held: UserData) => held.refreshToken === user.refreshToken
   try {
     const { reply, status } = await send<Renewed>(
       'POST',
-      `${DM}authz/refresh`,
+      `${SIGN_IN_SERVICE}refresh`,
       {},
       { token: user.refreshToken ?? '' },
     )
@@ -276,7 +282,7 @@ async function requestTokens(user: UserData): Promise<Session> {
       return 'renewed'
     }
 
-    const isBusy = status === TOO_MANY || reply.violations?.[0]?.code === TOO_MANY
+    const isBusy = status === TOO_MANY || isTooMany(reply)
     const noTokens = { accessToken: '', refreshToken: '', token: '' }
     if (outcome === 'refusal' && !isBusy && (await updateUser(noTokens, isCurrent))) return 'ended'
   } catch (error) {
@@ -301,11 +307,7 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
         askForUpdate()
         throw new Error('This version of the app is no longer served.')
       }
-      const reply: Reply = await response.json()
-      // Some successes of `DM` are empty records too, but none comes with the status of an error.
-      const canBeEmpty = response.ok && url.startsWith(DM)
-      if (!reply || !(canBeEmpty || Object.keys(reply).length)) throw new Error('The reply is empty.')
-      return response.ok ? reply : withStatus(reply, status)
+      return readReply<Reply>(response, url)
     }
     return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : undefined), status, user }
   } catch (failure) {
@@ -314,10 +316,21 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
   }
 }
 
-/** A body that names no code of its own is judged by the status that it came with. */
-function withStatus<Reply extends object>(reply: Reply, statusCode: number) {
-  const { code, statusCode: own }: Signs = reply
-  return (own ?? code) ? reply : { ...reply, statusCode }
+/** Reads the body. It gets the signs of a refusal where only the HTTP status says so, or the service that sent it. */
+async function readReply<Reply>(response: Response, url: string): Promise<Reply & {}> {
+  const { ok, status } = response
+  const isSignIn = url.startsWith(SIGN_IN_SERVICE)
+  // An ended session may be refused without a word.
+  const isRefused = status === UNAUTHORISED
+  const body = isRefused ? (await response.json().catch(() => null)) || {} : await response.json()
+  // Some successes of `DM` are empty records too, but none comes with the status of an error.
+  const canBeEmpty = isRefused || isSignIn || (ok && url.startsWith(DM))
+  if (!body || !(canBeEmpty || Object.keys(body).length)) throw new Error('The reply is empty.')
+
+  const reply = ok || codeOf(body) ? body : { ...body, statusCode: status }
+  if (!isSignIn || body.status === 'success' || body.UserData) return reply
+  // This service refuses by all that isn't a success, unless it is broken, or a gateway before it.
+  return { ...reply, ...(status < 500 ? { status: 'fail' } : { statusCode: status }) }
 }
 
 function errorOf(method: Method, failure: unknown, status: number) {

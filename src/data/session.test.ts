@@ -48,9 +48,14 @@ test('calls whose token has ended share one renewal and are repeated, writes too
   expect(after.refreshToken).not.toBe(before.refreshToken)
 })
 
-test('a session that the server calls invalid leaves no token, and its calls wait for the next sign-in', async () => {
+test.each([
+  { status: 401, body: { status: 'error', message: 'Expired' } },
+  { status: 401, body: '' },
+  { status: 200, body: { message: 'Expired' } },
+])('a session refused by %j leaves no token, and its calls wait for the next sign-in', async (refusal) => {
   const { _id } = (await readUser())!
   await control(marketplace, 'session', { mobileNumber: SELLER })
+  await control(marketplace, 'fault', { path: 'authz/refresh', times: 1, ...refusal })
   const changing = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
   await waitFor(async () =>
     expect(await readUser()).toMatchObject({ _id, accessToken: '', refreshToken: '' }),
@@ -111,6 +116,7 @@ test.each([
   { noReply: true },
   { status: 502 },
   { status: 429 },
+  { status: 502, body: { status: 'fail', code: 400, message: 'Bad gateway' } },
   { status: 400, body: { status: 'fail', code: 400, message: 'Too many', violations: [{ code: 429 }] } },
 ])(
   'a renewal that meets %j signs nobody out, nor asks for it, and the next call tries again',

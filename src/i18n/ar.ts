@@ -1195,6 +1195,7 @@ export const ar = {
   listingSuccessDescription: 'سيقوم فريقنا بمعاينة هذا البلاغ',
   listingSuccessCancel: 'إغلاق',
   noAnswer: 'تعذر الاتصال. تأكد من الإنترنت وحاول مرة أخرى.',
+  refusedForNow: 'لم ينجح ذلك. حاول مرة أخرى لاحقًا.',
   addOne: 'زيادة واحد',
   removeOne: 'إنقاص واحد',
   increasePrice: 'رفع السعر',

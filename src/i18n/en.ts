@@ -1219,6 +1219,7 @@ export const en = {
   listingSuccessDescription: 'Our team will investigate the issue',
   listingSuccessCancel: 'Close',
   noAnswer: "We couldn't reach Velmo. Check your connection and try again.",
+  refusedForNow: 'That didn’t work. Please try again later.',
   addOne: 'One more',
   removeOne: 'One less',
   increasePrice: 'Raise the price',

@@ -23,14 +23,22 @@ import {
   successResedOTP,
   successVerifyOTP,
 } from '../actions'
-import { answerOf, type ApiEnvelopeV1, type ApiError, postAPI } from '../http'
+import {
+  answerOf,
+  type ApiEnvelopeV1,
+  type ApiError,
+  codeOf,
+  isTooMany,
+  postAPI,
+  SIGN_IN_SERVICE,
+} from '../http'
 import { introduceToCampaigns, introduceToChat, type Person, phoneOf } from '../introductions'
 import { readPreferences } from '../preferences'
 import { readProfile } from '../profile'
 import type { ISODate, SignedInUser } from '../records'
 import { closeSignIn, resumeSession, startAnew } from '../session'
 import { readUser, saveUser, updateUser, type UserData, withoutTokens } from '../storedUser'
-import { DM, V1 } from '../url'
+import { V1 } from '../url'
 import { type PayloadOf, request, type Worker, worker, type WorkerApi } from './family'
 
 /** What the sign-in service answers. */
@@ -50,11 +58,12 @@ const WRONG_CODE = ['Invalid OTP', 'INVALID_OTP', 'VERIFY_SMS_OTP_FAILED']
 
 /** Refused, these calls would wait for the very sign-in that they belong to. */
 const post = <Reply>(path: string, body: object) =>
-  postAPI<Reply>(`${DM}authz/${path}`, body, undefined, { opensSignIn: false })
+  postAPI<Reply>(SIGN_IN_SERVICE + path, body, undefined, { opensSignIn: false })
 
 const isAccepted = ({ status }: Answer) => status === 'success'
-const isTooMany = ({ violations }: Answer) => violations?.[0]?.code === TOO_MANY
-const isWrongCode = ({ code, message = '' }: Answer) => code === 400 || WRONG_CODE.includes(message)
+const isWrongCode = (reply: Answer) => codeOf(reply) === 400 || WRONG_CODE.includes(reply.message ?? '')
+
+const showRefusal = ({ message }: Answer) => showError(message || translate('refusedForNow'))
 
 /** Since an answer got lost or came too late, the last code may be used up, or replaced by a newer one. */
 let isCodeInDoubt = false
@@ -63,7 +72,7 @@ const codeRequest = {
   test: isAccepted,
   refused(reply: CodeSent, _payload: unknown, api: WorkerApi) {
     if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
-    else showError(reply.message)
+    else showRefusal(reply)
   },
   failed({ code }: ApiError, _payload: unknown, api: WorkerApi) {
     if (code === TOO_MANY) return api.dispatch(maxAllowedOTP())
@@ -190,7 +199,7 @@ function refuseCode(reply: Answer, api: WorkerApi) {
     ? [translate('codeNotValid'), translate('askForNewCode')]
     : [translate('otpInCorrect')]
   if (isWrongCode(reply)) showAlert(title, hint, [{ text: translate('ok') }])
-  else if (!isTooMany(reply)) showError(reply.message)
+  else if (!isTooMany(reply)) showRefusal(reply)
   api.dispatch(failVerifyOTP())
 }
 

@@ -267,6 +267,23 @@ describe('a failure leaves the user where they can go on:', () => {
     expect(screen.queryByTestId('txtOtpLimit')).toBeNull()
   })
 
+  test.each<[object, 'wrong' | 'too many' | 'no answer', number?]>([
+    [{ message: 'INVALID_OTP' }, 'wrong'],
+    [{ code: 400 }, 'wrong'],
+    [{}, 'wrong', 400],
+    [{ violations: [{ code: 429 }] }, 'too many'],
+    [{ code: 400 }, 'no answer', 502],
+  ])('a code that is answered %j reads as %s', async (body, told, status = 200) => {
+    await openApp()
+    await openSignIn()
+    await askForCode(MEMBER)
+    await control(marketplace, 'fault', { path: 'otp-verify', status, body })
+    await type('inputOTP', CODE)
+    if (told === 'wrong') await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+    else await screen.findByText(told === 'too many' ? /after one minute$/ : /couldn't reach Velmo/)
+    expect(screen.queryAllByText(/couldn't reach Velmo/)).toHaveLength(told === 'no answer' ? 1 : 0)
+  })
+
   test('a wrong code, an old one, and one asked for too often', async () => {
     await openApp()
     await openSignIn()
