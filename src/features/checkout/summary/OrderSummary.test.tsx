@@ -10,7 +10,7 @@ import type { PaymentParams, RootParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
+import { buyElsewhere, clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const BUYER = '0500000011'
@@ -81,6 +81,38 @@ test('a guarantee, an accessory and a promo code are priced, and go on to the pa
   await waitFor(() => expect(buyer().addresses.at(-1)).toMatchObject({ streetEn: 'New Street 1' }))
   const events = serviceCalls.filter(({ call }) => /track/.test(call)).map(({ args }) => args[0])
   expect(events).toEqual(expect.arrayContaining(['CHECKOUT_STARTED_APP', 'Checkout Started', 'ChecOut']))
+})
+
+test('a code that was typed counts with the next guarantee, though nobody has applied it', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  press('iconDelete')
+  fireEvent.changeText(screen.getByTestId('inputCoupon'), 'SAVE10')
+  await expectTotal('4,109.88')
+  press('btnGuaranteeOption', 1)
+  await expectTotal('3,998.88')
+})
+
+test.each([
+  ['has run out', 'This product is no longer available', 'ProductsScreen'],
+  ['was bought on another phone', 'This product is already yours', 'OrderSummaryDetails'],
+])('what %s is not led to its payment', async (reason, title, route) => {
+  const { _id } = await openSummary(WITH_GUARANTEE, BUYER)
+  const product = marketplace.state.products.find(({ id }) => id === _id)!
+  if (reason === 'has run out') product.expiresAt = Date.now() - 1
+  else buyElsewhere(marketplace, product, BUYER)
+  await proceed()
+  await waitFor(() => expect(jest.mocked(Alert.alert).mock.calls[0]?.[0]).toBe(title))
+  act(() => jest.mocked(Alert.alert).mock.calls[0]![2]![0]!.onPress!())
+  expect(currentRoute()?.name).toBe(route)
+})
+
+test('nobody goes on with a price that has no total', async () => {
+  const body = { status: 'success', responseData: { productPriceSummary: { itemSellPrice: 3850 } } }
+  await fault('product/commissions', { status: 200, body })
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await screen.findByTestId('btnRetryCosts')
+  expect(screen.getByRole('button', { name: /Proceed/ })).toBeDisabled()
 })
 
 test.each([
@@ -295,7 +327,10 @@ test('a guest signs in on the spot, and stays', async () => {
   press('btnVerify')
   await waitFor(() => expect(screen.queryByTestId('modalSignin')).toBeNull())
   await proceed()
-  fireEvent.changeText(await screen.findByTestId('inputOTP'), '123456')
+  // The number is asked for anew, and may follow the code.
+  fireEvent.changeText(await screen.findByTestId('inputPhoneNumber'), '05')
+  fireEvent.changeText(screen.getByTestId('inputOTP'), '123456')
+  fireEvent.changeText(screen.getByTestId('inputPhoneNumber'), BUYER)
   await screen.findByLabelText('City Riyadh')
   expect(currentRoute()?.name).toBe('OrderSummary')
 })

@@ -21,7 +21,7 @@ export function useOrderDraft({ product, isBid, isAcceptedBid, highestBid, ...sa
 
   // Whether the product is reserved or sold outright doesn't depend on what is chosen.
   const plain = useBuyPrice(product._id, {})
-  const deposit = (!isAcceptedBid && plain.price?.productPriceSummary.reservation?.reservationAmount) || 0
+  const deposit = (!isAcceptedBid && plain.price?.productPriceSummary.reservation.reservationAmount) || 0
   const buy = useBuyPrice(product._id, choice)
   const { costs, addOns, confirm, ...pricing } = useCosts({
     productId: product._id,

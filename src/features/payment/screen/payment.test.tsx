@@ -169,6 +169,17 @@ test('charges no card when the price rises before the order is made', async () =
   expect(charge).not.toHaveBeenCalled()
 })
 
+test('what takes no bids for now is sold at its price', async () => {
+  await openApp()
+  const bidding = { isBidding: true, isActiveBid: false, bidAmount: null }
+  act(() => navigate('Payment', { product: { _id: product().id }, actionType: 'buy', ...bidding }))
+  fireEvent.press(await screen.findByTestId('row_tabby'))
+  expect(await readTotal()).toBe(2628.75)
+  fireEvent.press(screen.getByText('Complete order'))
+  await waitFor(() => expect(currentRoute()!.name).toBe('TabbyPayment'))
+  expect(marketplace.state.payments).toMatchObject([{ amount: 2628.75, bidId: null }])
+})
+
 const RESERVE = /^Reserve it for 500 SAR/
 
 test.each([
@@ -189,7 +200,8 @@ test.each([
   await takeDeposits(!wasReserved)
   fireEvent.press(screen.getByRole('button', { name: before }))
   await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
-  fireEvent.press(await screen.findByRole('button', { name: after }))
+  await waitFor(() => expect(screen.getByRole('button', { name: after })).toBeEnabled())
+  fireEvent.press(screen.getByRole('button', { name: after }))
   await isOver('Success')
   expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
 })

@@ -57,7 +57,7 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
       <CostRow
         name="DevicePrice"
         label={translate(priceLabel)}
-        value={plain((isLoading ? undefined : costs?.price) ?? price)}
+        value={plain((!isLoading && costs?.price) || price)}
       />
       {costs && (
         <View style={[styles.rows, (isLoading || onRetry) && styles.outdated]}>

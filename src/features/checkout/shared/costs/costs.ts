@@ -40,7 +40,7 @@ export function costsOf({
 }: Sale): Costs | undefined {
   if (!price) return undefined
   const full = price.productPriceSummary
-  const deposit = full.reservation?.reservationAmount ?? 0
+  const deposit = full.reservation.reservationAmount
   // Neither bids nor reservations take promo codes.
   const reduced = isPromoApplied && !isBid && !deposit ? price.productPriceDiscountSummary : undefined
   const { shipping, extendedCheckAmount, grandTotal, commissionAnalysis } = reduced ?? full
@@ -48,13 +48,13 @@ export function costsOf({
   return {
     price: (isBid && full.bidAmount) || full.itemSellPrice,
     addOns: addOns?.addOnsTotal ?? 0,
-    shipping: shipping ?? 0,
-    guarantee: extendedCheckAmount ?? 0,
+    shipping,
+    guarantee: extendedCheckAmount,
     serviceFee: isSplit
-      ? round2((full.commissionAnalysis?.nonPaymentCommissionWithVat ?? 0) + (addOns?.addOnsVat ?? 0))
+      ? round2(full.commissionAnalysis.nonPaymentCommissionWithVat + (addOns?.addOnsVat ?? 0))
       : serviceFeeOf(full, addOns?.addOnsVat),
-    instalmentFee: isSplit ? (commissionAnalysis?.paymentCommissionWithVat ?? 0) : 0,
-    realEstateVat: full.commissionAnalysis?.realEstateVat ?? 0,
+    instalmentFee: isSplit ? commissionAnalysis.paymentCommissionWithVat : 0,
+    realEstateVat: full.commissionAnalysis.realEstateVat,
     discount: reduced?.totalDiscount ?? 0,
     total: round2(grandTotal + (addOns?.addOnsGrandTotal ?? 0)),
     deposit,

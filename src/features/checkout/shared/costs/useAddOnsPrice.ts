@@ -9,7 +9,10 @@ export function useAddOnsPrice(productId: Id, { selectedAddOns = [] }: Partial<A
   const addOnIds = selectedAddOns.map(({ id }) => id).join(',')
   const url = getUrl(CacheType.MEDIUM, Backend.V2API, `addon/${encodeURIComponent(productId)}/summary`)
   const { ask, hasFailed, isLoading, ...addOns } = usePriceQuery(['addOnsPrice', productId, addOnIds], () =>
-    resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), (reply) => reply.responseData),
+    resultOf(postAPI<ApiEnvelopeV2<AddOnsSummary>>(url, { addOnIds }), ({ responseData }) =>
+      // Accessories without a price aren't taken for free.
+      addOnIds && typeof responseData?.addOnsGrandTotal !== 'number' ? undefined : responseData,
+    ),
   )
   return {
     addOns,

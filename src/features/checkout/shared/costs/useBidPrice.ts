@@ -3,6 +3,7 @@ import type { Id, PriceCalculation } from '#/data/records'
 import { DM } from '#/data/url'
 import { useUser } from '#/data/user'
 
+import { completePrice, completePrices } from './completePrice'
 import { type Price, type PriceByOption, usePriceQuery } from './usePriceQuery'
 
 /** What a bid would cost, `byOption` under each payment option. The server tells only who is signed in. */
@@ -18,10 +19,10 @@ export function useBidPrice(productId: Id, bidAmount = 0, byOption = false) {
 async function readPrice(productId: Id, body: { bidAmount: number; allPayments?: true }): Promise<Price> {
   type Reply = { commissionSummary?: PriceCalculation; commissionSummaries?: PriceByOption }
   const path = `bid/bid-calculation/${encodeURIComponent(productId)}`
-  const call = postAPI<Reply>(DM + path, body)
-  return resultOf(call, ({ commissionSummary, commissionSummaries: byOption = {} }) => {
+  return resultOf(postAPI<Reply>(DM + path, body), ({ commissionSummary, commissionSummaries }) => {
+    const byOption = completePrices(commissionSummaries)
     // The total is the same for every payment option.
-    const [price = commissionSummary] = Object.values(byOption)
+    const price = completePrice(commissionSummary) ?? Object.values(byOption).find(Boolean)
     return price && { price, byOption }
   })
 }

@@ -5,7 +5,8 @@ import { V2 } from '#/data/url'
 import { useUser } from '#/data/user'
 import type { Choice } from '#/navigation/params'
 
-import { type Price, type PriceByOption, usePriceQuery } from './usePriceQuery'
+import { completePrice, completePrices } from './completePrice'
+import { type Price, usePriceQuery } from './usePriceQuery'
 import { guaranteeDays } from '../guarantee'
 
 type Wanted = { guaranteeInterval: number; promoCodeName?: string | null; isMember: boolean }
@@ -28,12 +29,15 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
       `&applyDefaultPromo=${promoCodeName === undefined}` +
       (promoCodeName ? `&promoCode=${encodeURIComponent(promoCodeName)}` : ''),
   )
-  const price = await resultOf(call, ({ responseData }) => responseData)
+  // The prices by payment option stand beside the fields of the price, each under the option's id.
+  const { price, byOption } = await resultOf(call, ({ responseData }) => {
+    const plain = completePrice(responseData)
+    return plain && { price: plain, byOption: completePrices(responseData as object) }
+  })
   const { promoCode } = price
   return {
     price,
-    // The prices by payment option stand beside the fields of the price, each under the option's id.
-    byOption: price as object as PriceByOption,
+    byOption,
     promoCode: promoCode && (await isValid(promoCode, productId)) ? promoCode : undefined,
   }
 }
