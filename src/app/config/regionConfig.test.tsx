@@ -40,3 +40,13 @@ test('the server names the country and its currency until it sends something unr
   await waitFor(() => expect(store.getState().params.settings).toHaveLength(1))
   expect(result.current.regionSettings).toEqual(region)
 })
+
+test('a first start in the Emirates is theirs throughout', async () => {
+  const marketplace = startMarketplace()
+  marketplace.state.settings.SA = marketplace.state.settings.AE
+  const { result } = open()
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ countryCode: 'ae', regionSettings: { region: 'AE' } }),
+  )
+  await waitFor(async () => expect(await storedCountry()).toBe('"ae"'))
+})

@@ -9,7 +9,7 @@ import { useSetting } from './settings'
 export type RegionSettings = { region?: string; currency: string }
 
 type RegionConfig = {
-  /** Lower-case, and fixed for the launch: another country restarts the app. */
+  /** Lower-case. What the server names counts at once: a first start has no country yet, and prices follow the server. */
   countryCode: string
   regionSettings?: RegionSettings
 }
@@ -21,19 +21,28 @@ export const useRegionConfig = () => use(RegionConfigContext)
 /** Whether buyers can pay in instalments here. In the Emirates nobody offers them, whatever limits the settings hold. */
 export const useHasInstalments = () => useRegionConfig().countryCode !== 'ae'
 
-type Props = { countryCode: string; children: ReactNode }
+type Props = {
+  /** The country that was stored when the app started. */
+  countryCode: string
+  children: ReactNode
+}
 
-export function RegionConfigContextProvider({ countryCode, children }: Props) {
+export function RegionConfigContextProvider({ countryCode: stored, children }: Props) {
   // A later list without the setting leaves the region as it was.
   const answered = useSetting('region')
   const [region, setRegion] = useState(answered)
   if (answered && answered !== region) setRegion(answered)
 
+  const named = region?.region?.toLowerCase()
   useEffect(() => {
-    if (region?.region) void saveCountryCode(region.region.toLowerCase())
-  }, [region])
+    if (named) void saveCountryCode(named)
+  }, [named])
 
   const currency = region?.currency ? translateCode(region.currency) : translate('SAR')
   const regionSettings = region && { ...region, currency }
-  return <RegionConfigContext value={{ countryCode, regionSettings }}>{children}</RegionConfigContext>
+  return (
+    <RegionConfigContext value={{ countryCode: named ?? stored, regionSettings }}>
+      {children}
+    </RegionConfigContext>
+  )
 }

@@ -3,6 +3,7 @@ import { translate } from '#/i18n/translate'
 import type { Navigation, ReturnRoute } from '#/navigation/params'
 import { showAlert } from '#/platform/alert'
 import { mixpanel } from '#/platform/analytics'
+import { crash } from '#/platform/crash'
 
 import {
   type AddressBody,
@@ -151,7 +152,12 @@ async function readProfileAndAddress() {
   mixpanel.getPeople().set('$name', name)
   mixpanel.getPeople().set('$phone', mobileNumber)
 
-  return { profile, address: await readAddresses(_id) }
+  // A bank account, for example, is known without the addresses.
+  const address = await readAddresses(_id).catch((error) => {
+    crash.recordError(error)
+    return null
+  })
+  return { profile, address }
 }
 
 /** How long somebody who logs out waits for the server at most, in milliseconds. */
@@ -179,7 +185,7 @@ export const accountWorkers = [
     call: readProfileAndAddress,
     test: ({ profile }) => profile,
     success: ({ profile, address }) => [
-      successGetAddress(address),
+      address ? successGetAddress(address) : failGetAddress(),
       successUserProfile({ UserData: profile }),
     ],
     fail: () => [failUserProfile(), failGetAddress()],

@@ -36,6 +36,7 @@ export function ProfileScreen() {
   const dispatch = useDispatch()
   const user = useParam('user')
   const address = useCurrentAddress()
+  const isAddressKnown = useParam('address') !== undefined
   const isChanging = useParam('changeUserDataLoading') ?? false
   const isReading = useParam('userProfileLoading')
   const isDeletingAddress = useParam('deleteAddressLoading') ?? false
@@ -60,7 +61,7 @@ export function ProfileScreen() {
     crash.log(MixpanelParams.Remove_Bank_Profile)
   }
 
-  if (!user) {
+  if (!user || !isAddressKnown) {
     return <NotRead isReading={isReading !== false} onRetry={() => dispatch(requestUserProfile())} />
   }
 
@@ -143,7 +144,7 @@ export function ProfileScreen() {
   )
 }
 
-/** Without the profile, nobody knows whether there is an address or a bank account. */
+/** Until both are read, nobody knows whether there is an address or a bank account. */
 const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => void }) => (
   <>
     <Screen

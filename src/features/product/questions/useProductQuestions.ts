@@ -4,18 +4,14 @@ import { useEffect } from 'react'
 import { answerOf, type ApiEnvelopeV2, getAPI, outcomeOf } from '#/data/http'
 import type { Id, Product } from '#/data/records'
 import { V2 } from '#/data/url'
-import { useUser } from '#/data/user'
 import type { Navigation } from '#/navigation/params'
 import { crash } from '#/platform/crash'
-
-import { productKey } from '../page/useProductDetailsQuery'
 
 type Preview = ApiEnvelopeV2<{ result?: Partial<Pick<Product, 'questionsAndAnswers' | 'totalQuestions'>> }>
 
 /** The last questions about a product, read past any cache whenever another screen covers the page or leaves it. */
 export function useProductQuestions(product: Product, navigation: Navigation) {
   const productId = product._id
-  const user = useUser()
   const queries = useQueryClient()
   const queryKey = ['Product Questions', productId]
   const { data, refetch } = useQuery({
@@ -23,9 +19,6 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
     queryFn: () => readQuestions(productId),
     // The product already contains them. Without a placeholder the sections below would move.
     initialData: { questions: product.questionsAndAnswers, total: product.totalQuestions },
-    // Read again only when the product wasn't just now.
-    initialDataUpdatedAt: queries.getQueryState(productKey(productId, user))?.dataUpdatedAt,
-    staleTime: 10_000,
   })
 
   useEffect(() => {
