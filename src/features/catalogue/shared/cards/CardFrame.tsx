@@ -46,7 +46,7 @@ export function CardFrame({
     <CardProduct value={item}>
       <View style={[SELF_CONTAINED, style]}>
         <View>
-          <CardPress value={press}>{photo}</CardPress>
+          <CardPress value={isSold ? undefined : press}>{photo}</CardPress>
           {isSold && <SoldMark />}
         </View>
         <PressNativeTouchable
@@ -64,7 +64,6 @@ export function CardFrame({
   )
 }
 
-/** Also keeps presses from the photo. */
 function SoldMark() {
   const { sellDate } = useCardProduct()
   return (

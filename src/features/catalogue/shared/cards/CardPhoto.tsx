@@ -6,7 +6,7 @@ import { IMAGE_OPTIMIZATION } from '#/constants/tables'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { COLORS } from '#/design/tokens'
 
-/** Opens the card's product. */
+/** Opens the card's product; undefined where it can't be opened. */
 export const CardPress = createContext<(() => void) | undefined>(undefined)
 
 export const RIPPLE = { color: COLORS.rgbaBlack(0.08), foreground: true }
@@ -17,21 +17,25 @@ type Props = { url: string | undefined; categoryName?: string; style: StyleProp<
  * A photo that opens its card's product. Each takes the press itself: React Native doesn't let a scroll view scroll
  * inside the pressable that has been touched.
  */
-export const CardPhoto = ({ url, categoryName, style }: Props) => (
-  <PressNativeTouchable
-    // Screen readers and keyboards open the product by the text below the photo.
-    accessible={false}
-    accessibilityRole="none"
-    tabIndex={-1}
-    android_ripple={RIPPLE}
-    onPress={use(CardPress)}
-  >
-    <Photo
-      testID="imgProduct"
-      url={url}
-      caller={IMAGE_OPTIMIZATION.CALLER.MPP}
-      category={categoryName}
-      style={style}
-    />
-  </PressNativeTouchable>
-)
+export function CardPhoto({ url, categoryName, style }: Props) {
+  const press = use(CardPress)
+  return (
+    <PressNativeTouchable
+      // Screen readers and keyboards open the product by the text below the photo.
+      accessible={false}
+      accessibilityRole="none"
+      tabIndex={-1}
+      disabled={!press}
+      android_ripple={RIPPLE}
+      onPress={press}
+    >
+      <Photo
+        testID="imgProduct"
+        url={url}
+        caller={IMAGE_OPTIMIZATION.CALLER.MPP}
+        category={categoryName}
+        style={style}
+      />
+    </PressNativeTouchable>
+  )
+}
