@@ -31,7 +31,7 @@ for (const language of ['ar', 'en'] as const) {
     const page = await launch({ language, path: `mpp/${model.id}` })
     const name = inFront(page, 'txtProductNameInHeader')
     const price = inFront(page, 'txtProductPriceSelling')
-    const priceOf = ({ sell_price }: Product) => sell_price.toLocaleString('en-US')
+    const priceOf = ({ sell_price }: Product) => sell_price!.toLocaleString('en-US')
 
     const list = page.getByTestId('mppScrollView')
     const first = await open(page, list.getByTestId('cardVelmoProduct').first())

@@ -36,7 +36,7 @@ it.each<[string, (hit: SearchHit) => boolean]>([
   ['condition.nameAr:[حالة جيدة]', ({ condition }) => condition?.nameAr === 'حالة جيدة'],
   [
     'sellPrice:[0 .. 1000,2001 .. 3000]',
-    ({ sellPrice }) => sellPrice <= 1000 || (sellPrice >= 2001 && sellPrice <= 3000),
+    ({ sellPrice = 0 }) => sellPrice <= 1000 || (sellPrice >= 2001 && sellPrice <= 3000),
   ],
   ['sellPrice:[2500]', ({ sellPrice }) => sellPrice === 2500],
   ['tags:velmoChoice', ({ tags }) => tags === 'velmoChoice'],

@@ -48,6 +48,12 @@ export const value =
   (sent) =>
     valueOf(sent, missing) as T
 
+/** An amount that may be unknown, and isn't 0 then. */
+export const amount: Complete<number | undefined> = (sent) => {
+  const held = value(NaN)(sent)
+  return isNaN(held) ? undefined : held
+}
+
 /** A record that may be absent as a whole. */
 export const maybe =
   <T extends object>(complete: Complete<T>): Complete<T | undefined> =>

@@ -1,5 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 
+import { list } from './complete'
+import { completeCondition } from './defaults'
 import { getAPI, resultOf } from './http'
 import type { Condition, Id } from './records'
 import { DM } from './url'
@@ -13,7 +15,7 @@ export const conditionsQuery = (categoryId: Id = '') =>
         getAPI<{ items: Condition[] }>(
           `${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}`,
         ),
-        ({ items }) => items,
+        ({ items }) => list(completeCondition)(items),
       ),
   })
 

@@ -1,4 +1,4 @@
-import { list, maybe, record, value } from './complete'
+import { amount, list, maybe, record, value } from './complete'
 import type * as Records from './records'
 
 /** How each record is completed when it is read, so that no screen meets a gap. */
@@ -150,7 +150,7 @@ const merchantModel = record<Records.MerchantModel>({
   modelName: '',
   modelNameAr: '',
   total: 0,
-  fromPrice: 0,
+  fromPrice: amount,
 })
 
 const option = record<{ id: string; nameEn: string; nameAr: string }>({ id: '', nameEn: '', nameAr: '' })
@@ -281,10 +281,11 @@ export const completeCard = record<Records.ProductCard>({
   condition: maybe(completeCondition),
   tags: '',
   isGreatDeal: false,
-  sellPrice: 0,
-  grandTotal: 0,
+  sellPrice: amount,
+  grandTotal: amount,
+  originalPrice: amount,
   activate_bidding: false,
-  start_bid: 0,
+  start_bid: amount,
   highest_bid: 0,
   sellStatus: 'Available',
 })
@@ -336,9 +337,9 @@ export const completeProduct = record<Records.Product>({
   grade_ar: '',
   score: 0,
   condition: maybe(completeCondition),
-  sell_price: 0,
-  grandTotal: 0,
-  extraFees: 0,
+  sell_price: amount,
+  grandTotal: amount,
+  extraFees: amount,
   isBiddingProduct: false,
   billingSettings: record<Records.Product['billingSettings']>({
     activate_bidding: false,
@@ -346,6 +347,7 @@ export const completeProduct = record<Records.Product>({
     highest_bid: 0,
   }),
   current_bid_price: 0,
+  bid_price: amount,
   seller_id: '',
   seller_name: '',
   isMerchant: false,
@@ -397,6 +399,8 @@ export const completeReview = record<Records.Review>({
   description: '',
   orderId: '',
 })
+
+export const completeSuggestion = record<Records.SuggestionHit>({ q: '', objectID: '' })
 
 // Home
 
@@ -681,3 +685,5 @@ export const completeTransaction = record<Records.Transaction>({
   createdAt: '',
   orderId: '',
 })
+
+export const completeSetting = record<Records.Setting>({ name: '' })

@@ -2,6 +2,8 @@ import { useIsFetching, useMutation, useQueryClient } from '@tanstack/react-quer
 
 import { showError } from '#/design/showError'
 
+import { list, record } from './complete'
+import { completeCard } from './defaults'
 import {
   type ApiEnvelopeV2,
   type ApiError,
@@ -20,6 +22,8 @@ import { useUser } from './user'
 
 type Page = { docs: ProductCard[]; page: number; hasNextPage: boolean }
 
+const completePage = record<Page>({ docs: list(completeCard), page: 1, hasNextPage: false })
+
 const KEY = ['Favorites']
 
 /**
@@ -33,7 +37,10 @@ export function useFavoriteQuery({ opensSignIn = false }: CallOptions = {}) {
     queryKey: KEY,
     fetchPage: (page) =>
       logged(`${V2}favorite/?page=${page}&size=100`, (url) =>
-        resultOf(getAPI<ApiEnvelopeV2<Page>>(url, undefined, { opensSignIn }), (reply) => reply.responseData),
+        resultOf(
+          getAPI<ApiEnvelopeV2<Page>>(url, undefined, { opensSignIn }),
+          ({ responseData }) => responseData && completePage(responseData),
+        ),
       ),
     items: ({ docs }) => docs,
     hasNext: ({ hasNextPage }) => hasNextPage,

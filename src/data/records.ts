@@ -139,7 +139,7 @@ export type MerchantModel = {
   modelName: string
   modelNameAr: string
   total: number
-  fromPrice: number
+  fromPrice?: number
 }
 
 export type VariantAttribute = {
@@ -317,11 +317,11 @@ export type ProductCard = {
   condition?: Condition
   tags: Tag
   isGreatDeal: boolean
-  sellPrice: number // seller's price
-  grandTotal: number // buyer's total
+  sellPrice?: number // seller's price
+  grandTotal?: number // buyer's total
   originalPrice?: number // before a discount; on bidding cards non-zero = draw the bid label
   activate_bidding: boolean
-  start_bid: number
+  start_bid?: number
   highest_bid: number // highest_bid 0 = none
   sellStatus: 'Available' | 'Sold'
   sellDate?: ISODate
@@ -371,9 +371,9 @@ export type Product = {
   grade_ar: string
   score: number
   condition?: Condition
-  sell_price: number // starting bid for a bidding listing
-  grandTotal: number // buyer's total; for the product's own seller: the payout
-  extraFees: number // buyer's total - sell_price
+  sell_price?: number // starting bid for a bidding listing
+  grandTotal?: number // buyer's total; for the product's own seller: the payout
+  extraFees?: number // buyer's total - sell_price
   isBiddingProduct: boolean
   billingSettings: { activate_bidding: boolean; start_bid: number; highest_bid: number }
   current_bid_price: number // = highest_bid
@@ -732,7 +732,7 @@ export type Transaction = {
 }
 export type SecurityFeeStatus = 'OnHold' | 'Available' | 'Penalized' // absent = not set
 
-export type Setting = { name: string; value: boolean | number | string } // one entry per name, exact case
+export type Setting = { name: string; value?: boolean | number | string } // one entry per name, exact case
 
 export type CardPurchase = {
   productId: Id

@@ -1219,6 +1219,7 @@ export const ar = {
   fairOption2: '3 مشاكل أو أكثر (في الشاشة أو الهيكل أو مزايا الجهاز)',
   fairOption3: 'لا يشترط وجود الشاحن والعلبة والسماعة.',
   vatProcessingFees: 'لضريبة القيمة المضافة ورسوم الخدمة',
+  noPrice: 'السعر غير متوفر',
   month: 'شهر',
   installmentCar: 'قسطها',
   perMonth: 'شهرياً',

@@ -1244,6 +1244,7 @@ export const en = {
   fairOption2: '3 or more problems (either with screen, body or functional)',
   fairOption3: 'Charger, box and headphone not necessarily included.',
   vatProcessingFees: 'for VAT and processing fees',
+  noPrice: 'No price available',
   month: 'Month',
   installmentCar: 'Installment',
   monthlyWith: 'with',

@@ -28,14 +28,15 @@ const settings = (values: Values): Settings =>
 
 const RATES = { buyer_commission_percentage: 5, shipping_charge_percentage: 1, vat_percentage: 15 }
 
-test.each<[string, number | string, Values, number]>([
+test.each<[string, number | undefined, Values, number]>([
   ['the tax is on the commission alone', 1000, RATES, 1067.5],
-  ['rates and price may come as texts', '1000', { ...RATES, buyer_commission_percentage: '5' }, 1067.5],
+  ['rates may come as texts', 1000, { ...RATES, buyer_commission_percentage: '5' }, 1067.5],
   // 99.99 + 5.00 + 1.00 + 0.75
   ['every part is rounded by itself', 99.99, RATES, 106.74],
   ['no commission, no total', 1000, { ...RATES, buyer_commission_percentage: 0 }, 0],
   ['no tax rate, no total', 1000, { buyer_commission_percentage: 5, shipping_charge_percentage: 1 }, 0],
   ['nothing known, no total', 1000, {}, 0],
+  ['no price, no total', undefined, RATES, 0],
 ])("a buyer's total: %s", (_, price, values, total) => {
   expect(calculateProductTotalPrice(price, settings(values))).toBe(total)
 })
@@ -53,10 +54,9 @@ test.each<[Values, number | '']>([
   expect(getProductPrice(settings(values), product)).toBe(price)
 })
 
-test('without settings, a product or its price a card has no price', () => {
+test('without settings or an amount a card has no price', () => {
   expect(getProductPrice(undefined, product)).toBe('')
-  expect(getProductPrice(settings(RATES), undefined)).toBe('')
-  const unpriced = { ...product, grandTotal: undefined as unknown as number }
+  const unpriced = { sellPrice: 1000 }
   expect(getProductPrice(settings({ ...RATES, product_round_up_prices: true }), unpriced)).toBe('')
   expect(applyFeaturePriceFormat(1000.01, undefined)).toBe(1000.01)
 })

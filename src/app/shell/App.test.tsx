@@ -8,6 +8,7 @@ import { queryClient } from '#/data/queryClient'
 import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { V2 } from '#/data/url'
+import * as sections from '#/features/catalogue/home/sections'
 import { closeScreens, goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
@@ -303,9 +304,14 @@ test('a screen that fails to render leaves the tabs, and comes back once its dat
     const reply = await answer(input, init)
     if (!isBroken || !String(input).includes('homepage/data')) return reply
     const home = await reply.json()
-    for (const { items } of home.feeds) for (const item of items) item.attributes = [{ value: null }]
+    home.feeds[0].enName = 'Broken'
     return Response.json(home)
   }
+  const { homeSections } = sections
+  jest.spyOn(sections, 'homeSections').mockImplementation((feeds) => {
+    if (feeds.some(({ enName }) => enName === 'Broken')) throw new Error('No screen can show this feed.')
+    return homeSections(feeds)
+  })
   await openApp()
   expect(await screen.findByTestId('screenError')).toBeOnTheScreen()
   expect(callsOf('crash', 'recordError').length).toBeGreaterThan(0)

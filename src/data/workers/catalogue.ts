@@ -1,4 +1,6 @@
 import * as actions from '../actions'
+import { list } from '../complete'
+import * as defaults from '../defaults'
 import { getAPI, postAPI, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '../http'
 import type { Bank, Brand, Category, Id, Model, Questionnaire, Setting } from '../records'
 import { types } from '../types'
@@ -14,7 +16,8 @@ export const catalogueWorkers = [
   request(types.REQUEST_CATEGORIES, {
     call: () => getAPI<ApiEnvelopeV2<Category[]>>(`${V2}category`),
     test: (reply) => reply.responseData,
-    success: actions.successCategories,
+    success: ({ responseData }) =>
+      actions.successCategories({ responseData: list(defaults.completeCategory)(responseData) }),
     fail: actions.failCategories,
   }),
   request(types.REQUEST_BRANDS, {
@@ -22,32 +25,34 @@ export const catalogueWorkers = [
     call: ({ categoryID }) =>
       getAPI<ApiEnvelopeV1<{ brandList: Brand[] }>>(`${V1}brand/${encode(categoryID)}`),
     test: (reply) => reply.brandList,
-    success: actions.successBrands,
+    success: ({ brandList }) => actions.successBrands({ brandList: list(defaults.completeBrand)(brandList) }),
     fail: actions.failBrands,
   }),
   request(types.REQUEST_MODELS, {
     call: modelsOf,
     test: (reply) => reply.modelList,
-    success: actions.successModels,
+    success: ({ modelList }) => actions.successModels({ modelList: list(defaults.completeModel)(modelList) }),
     fail: actions.failModels,
   }),
   request(types.REQUEST_MODELS_ONCE, {
     latest: true,
     call: modelsOf,
     test: (reply) => reply.modelList,
-    success: actions.successModelsOnce,
+    success: ({ modelList }) =>
+      actions.successModelsOnce({ modelList: list(defaults.completeModel)(modelList) }),
     fail: actions.failModels,
   }),
   request(types.REQUEST_SETTINGS, {
     call: () => getAPI<ApiEnvelopeV2<Setting[]>>(getUrl(CacheType.SHORT, Backend.V2API, 'setting')),
     test: (reply) => reply.responseData,
-    success: actions.successSettings,
+    success: ({ responseData }) =>
+      actions.successSettings({ responseData: list(defaults.completeSetting)(responseData) }),
     fail: actions.failSettings,
   }),
   request(types.REQUEST_BANKS, {
     call: () => getAPI<ApiEnvelopeV1<{ bankList: Bank[] }>>(`${V1}banks`),
     test: (reply) => reply.bankList,
-    success: actions.successBanks,
+    success: ({ bankList }) => actions.successBanks({ bankList: list(defaults.completeBank)(bankList) }),
     fail: actions.failBanks,
   }),
   request(types.REQUEST_QUESTIONNAIRE, {
@@ -59,7 +64,8 @@ export const catalogueWorkers = [
         model_id: modelID,
       }),
     test: (reply) => reply.responseData,
-    success({ responseData: [questionnaire] }, { categoryID }) {
+    success({ responseData }, { categoryID }) {
+      const [questionnaire] = list(defaults.completeQuestionnaire)(responseData)
       return actions.successQuestionnaire(
         questionnaire && { ...questionnaire, categoryId: categoryID, readAt: Date.now() },
       )

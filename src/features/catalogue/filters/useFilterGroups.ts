@@ -3,7 +3,9 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
 import { useSetting } from '#/app/config/settings'
+import { list } from '#/data/complete'
 import { useConditionsQuery } from '#/data/conditions'
+import { completeVariantAttribute } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import type { Id, VariantAttribute } from '#/data/records'
@@ -24,7 +26,10 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
       logged(
         `${V2}variant/attribute/options?modelId=${encoded}` +
           `&categoryId=${encodeURIComponent(categoryId)}&brandId=${encodeURIComponent(brandId)}`,
-        (url) => resultOf(getAPI<ApiEnvelopeV2<VariantAttribute[]>>(url), ({ responseData }) => responseData),
+        (url) =>
+          resultOf(getAPI<ApiEnvelopeV2<VariantAttribute[]>>(url), ({ responseData }) =>
+            list(completeVariantAttribute)(responseData),
+          ),
       ),
     enabled: useIsFocused(),
   })

@@ -42,16 +42,15 @@ export const FeedRow = memo(function FeedRow({ feed, favourites }: { feed: Feed;
           </PressNativeTouchable>
         )}
       </RowHead>
-      <Cards testID={feed.enName} data={feed.items} favourites={favourites} />
+      {feed.items.length > 0 && <Cards testID={feed.enName} data={feed.items} favourites={favourites} />}
     </View>
   )
 })
 
 type RecentProps = { data: ProductCard[] | undefined; favourites: Favourites }
 
-/** A refused request has no items array. */
 export function RecentlyViewed({ data, favourites }: RecentProps) {
-  if (!Array.isArray(data) || data.length === 0) return null
+  if (!data?.length) return null
   return (
     <View style={styles.section}>
       <RowHead title={translate('recentlyViewedCollection')} testID="RecentlyViewedCollection" />

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { queryOptions, useQuery } from '@tanstack/react-query'
 
+import { list } from '#/data/complete'
+import { completeCard, completeHome } from '#/data/defaults'
 import { getAPI, resultOf } from '#/data/http'
 import type { HomeData, MerchantModel, ProductCard } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
@@ -27,7 +29,7 @@ export function useHomeQuery({ user }: { user: ReturnType<typeof useUser> }) {
     queryKey: ['Recently Viewed', user?._id],
     queryFn: () =>
       resultOf(getAPI<ProductCard[]>(urlOf('product/recently-viewed')), (reply) =>
-        Array.isArray(reply) ? reply : null,
+        Array.isArray(reply) ? list(completeCard)(reply) : null,
       ),
     enabled: isFocused && Boolean(user?.mobileNumber),
   })
@@ -52,5 +54,5 @@ const urlOf = (path: string) => getUrl(CacheType.SHORT, Backend.MICROSERVICE, pa
 
 function readHome() {
   const reply = getAPI<Partial<HomeData>>(urlOf('homepage/data'))
-  return resultOf(reply, (home) => (home.feeds || home.banners ? home : null))
+  return resultOf(reply, (home) => (home.feeds || home.banners ? completeHome(home) : null))
 }

@@ -44,7 +44,7 @@ export function VelmoMerchantProduct({ item, ...favourites }: Favourites & { ite
               {price} {currency}
             </AppText>
           )}
-          {Number(item.originalPrice) > Number(price) && (
+          {!!item.originalPrice && item.originalPrice > Number(price) && (
             <AppText numberOfLines={1} size={10} color={PALETTE.grey_300} style={styles.before}>
               {item.originalPrice} {currency}
             </AppText>

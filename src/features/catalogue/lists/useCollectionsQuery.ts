@@ -1,7 +1,9 @@
+import { list } from '#/data/complete'
+import { completeCard, completeFeed } from '#/data/defaults'
 import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import { usePagedQuery } from '#/data/paging'
-import type { Feed, Id, ProductCard } from '#/data/records'
+import type { Feed, Id, MerchantModel, ProductCard } from '#/data/records'
 import { V2 } from '#/data/url'
 import { inTime } from '#/platform/inTime'
 
@@ -33,22 +35,23 @@ async function feedPage(id: Id, page: number): Promise<Page> {
   const { responseData: feed } = await logged(url, () =>
     answerOf(inTime(readFeed(url)), ({ responseData }) => responseData),
   )
+  if (!feed) return { hasNext: false }
+  const { items } = completeFeed(feed)
   // The merchants' collection holds models instead of products.
-  return {
-    items: feed?.items.filter(({ productId }) => productId),
-    hasNext: (feed?.items.length ?? 0) >= SIZE,
-  }
+  return { items: items.filter(isProduct), hasNext: items.length >= SIZE }
 }
+
+const isProduct = (item: ProductCard | MerchantModel): item is ProductCard => 'productId' in item
 
 const readFeed = (url: string) => async (signal: AbortSignal) => {
   const reply = await fetch(url, { signal })
-  return (await reply.json()) as ApiEnvelopeV2<Feed & { items: ProductCard[] }>
+  return (await reply.json()) as ApiEnvelopeV2<Feed>
 }
 
 async function choicePage(page: number): Promise<Page> {
   const url = `${V2}product/filter/products?tags=velmoChoice&page=${page}&size=${SIZE}`
   const { responseData, pagination } = await logged(url, () =>
-    resultOf(getAPI<ChoicePage>(url), (reply) => reply.responseData && reply),
+    resultOf(getAPI<ChoicePage>(url), (reply) => reply),
   )
-  return { items: responseData, hasNext: page < (pagination?.pages ?? 0) }
+  return { items: list(completeCard)(responseData), hasNext: page < (pagination?.pages ?? 0) }
 }

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
+import { completeSuggestion } from '#/data/defaults'
 import type { SearchHit, SuggestionHit } from '#/data/records'
 
 import { multiSearch } from '../shared/search/client'
 import { useTypeSenseSearch } from '../shared/search/useTypeSenseSearch'
 
 const SHORTEST = 4
-
-type Suggestion = Pick<SuggestionHit, 'q'> & Partial<SuggestionHit>
 
 /** Suggestions for the text typed so far. A too short text or a failed search keeps the last ones. */
 export function useSuggestQuery({ query }: { query: string }) {
@@ -20,7 +19,7 @@ export function useSuggestQuery({ query }: { query: string }) {
     retry: false,
   })
 
-  const [suggestData, setSuggestData] = useState<Suggestion[]>([])
+  const [suggestData, setSuggestData] = useState<SuggestionHit[]>([])
   if (data && data !== suggestData) setSuggestData(data)
 
   return {
@@ -38,11 +37,12 @@ async function readSuggestions(
   collection = '',
   products: string,
   q: string,
-): Promise<Suggestion[]> {
-  const [{ hits = [] }, { found }] = await multiSearch<[SuggestionHit, SearchHit]>(
+): Promise<SuggestionHit[]> {
+  const [{ hits }, { found }] = await multiSearch<[SuggestionHit, SearchHit]>(
     context,
     { collection, q, query_by: 'q' },
     { collection: products, q, preset: 'default-search', per_page: 1 },
   )
-  return hits.length === 0 && found > 0 ? [{ q }] : hits.map(({ document }) => document)
+  const suggestions = hits.map(({ document }) => completeSuggestion(document)).filter((hit) => hit.q)
+  return suggestions.length === 0 && found > 0 ? [{ q, objectID: '' }] : suggestions
 }

@@ -20,7 +20,7 @@ export type BiddingListProps = {
   isLoading?: boolean
   onTryAgain?: () => void
   highest_bid: number | undefined
-  start_bid: number
+  start_bid: number | undefined
   currency: string
   isSellerProduct: boolean
   /** Not while the listing is paused or under review. */

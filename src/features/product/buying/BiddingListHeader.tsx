@@ -9,7 +9,7 @@ import { isRTL } from '#/platform/direction'
 
 import { BidAmount } from '../shared/bids/BidAmount'
 
-type Props = { isSellerProduct: boolean; highestBid?: number; startBid: number; currency: string }
+type Props = { isSellerProduct: boolean; highestBid?: number; startBid: number | undefined; currency: string }
 
 export const BiddingListHeader = ({ isSellerProduct, highestBid = 0, startBid, currency }: Props) => (
   <View style={styles.header}>

@@ -25,7 +25,10 @@ export type Acceptance = {
   highestBidRefetch: () => unknown
 }
 
-type Props = Omit<BiddingListProps, 'confirmAcceptBid' | 'isLoading' | 'isOnSale' | 'onTryAgain'> &
+type Props = Omit<
+  BiddingListProps,
+  'confirmAcceptBid' | 'isLoading' | 'isOnSale' | 'onTryAgain' | 'start_bid'
+> &
   Acceptance & { item: Product; isVisible: boolean; closeModal: () => void }
 
 type Chosen = { id: Id; amount: number; buyerId: Id }
@@ -70,6 +73,7 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
       <AppModal isVisible={isVisible} closeModal={closeModal} showTopBorder={false} style={styles.sheet}>
         <BiddingList
           {...list}
+          start_bid={item.billingSettings.start_bid || item.sell_price}
           isLoading={isLoading}
           isOnSale={item.status === ProductStatus.Approved}
           confirmAcceptBid={choose}

@@ -26,7 +26,7 @@ type Props = {
 export function NudgeWidget({ isBiddingProduct, biddingList, productDetails, user }: Props) {
   const categories = useSetting('display_spp_widget')
   const { bottom: inset } = useSafeAreaInsets()
-  if (!productDetails || !categories.includes(productDetails.category?._id)) return null
+  if (!productDetails || !categories.includes(productDetails.category._id)) return null
 
   // The bar below it is of another height for each, and higher where the phone has a bar of its own.
   const bidBarHeight = biddingList?.total ? 100 : 80

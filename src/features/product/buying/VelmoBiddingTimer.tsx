@@ -79,7 +79,6 @@ export function VelmoBiddingTimer({ item, highestBidData, biddingList, ...props 
         isVisible={isOpen}
         closeModal={() => setOpen(false)}
         bidding={biddingList?.items}
-        start_bid={Number(item.billingSettings.start_bid)}
         highest_bid={amount}
         currency={currency}
         isSellerProduct={isSellerProduct}

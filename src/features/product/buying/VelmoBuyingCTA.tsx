@@ -27,7 +27,6 @@ type Props = Omit<Acceptance, 'onChooseBid'> & {
   bidding: BidList | undefined
   categoryName: string | undefined
   highestBid: number | undefined
-  start_bid: number
   isLoading: boolean
   onGetYourCalculation: Acceptance['onChooseBid']
 }
@@ -49,6 +48,7 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
     asksForEmail: true,
   })
   if (!item || !bar) return null
+  const price = item.bid_price || item.sell_price || 0
 
   const toggleList = () => setListOpen(!isListOpen)
 
@@ -63,7 +63,7 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
       <FootBar key={bar} testID="barBuying" style={bar === 'ownBids' && styles.ownBids}>
         {bar === 'reserve' && (
           <ReserveBar
-            price={item.sell_price}
+            price={price}
             deposit={deposit!}
             currency={currency}
             categoryName={props.categoryName}
@@ -74,7 +74,7 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
         )}
         {(bar === 'buy' || isBidAccepted) && (
           <BuyNowBar
-            price={item.bid_price || item.sell_price}
+            price={price}
             isBidAccepted={isBidAccepted}
             currency={currency}
             onBuy={buy}
@@ -101,7 +101,6 @@ export function VelmoBuyingCTA({ item, user, isSellerProduct, currency, ...props
           isVisible={isListOpen}
           closeModal={() => setListOpen(false)}
           bidding={props.bidding?.items}
-          start_bid={props.start_bid}
           highest_bid={highestBid}
           currency={currency}
           isSellerProduct={isSellerProduct}

@@ -9,7 +9,7 @@ export function useCanPayBid(product: Pick<Product, 'grandTotal'> | undefined) {
   const hasInstalments = useHasInstalments()
   const settings = useParam('settings')
   // The payment screen knows for sure.
-  if (platformName === 'ios' || !settings || !product) return true
+  if (platformName === 'ios' || !settings || !product?.grandTotal) return true
   const { tabby, tamara } = lendersFor(product.grandTotal, settings)
   return hasInstalments && (tabby || tamara)
 }

@@ -5,7 +5,7 @@ type Reads = {
   bid: Partial<Bid> | undefined
   bidReadAt: number
   /** The highest bid that stands in the product's record. */
-  productBid: number
+  productBid: number | undefined
   productReadAt: number
 }
 

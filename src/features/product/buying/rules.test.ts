@@ -36,13 +36,14 @@ const sale = (item: object | undefined, given: Partial<Sale> = {}): Sale => ({
   isLoading: false,
   ...given,
 })
-const DIRECT = { _id: 'p' }
-const BIDDING = { _id: 'p', isBiddingProduct: true }
+const DIRECT = { _id: 'p', sell_price: 1000 }
+const BIDDING = { ...DIRECT, isBiddingProduct: true }
 
 test.each([
   ['nothing without a product', sale(undefined), undefined],
   ['nothing for a record without an id', sale({ _id: '' }), undefined],
   ['nothing while it is read', sale(DIRECT, { isLoading: true }), undefined],
+  ['nothing without a price', sale({ _id: 'p' }), undefined],
   ['buying', sale(DIRECT), 'buy'],
   ['bidding', sale(BIDDING), 'bid'],
   ['reserving', sale(DIRECT, { isReservable: true }), 'reserve'],

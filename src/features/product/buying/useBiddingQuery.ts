@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
+import { list, record } from '#/data/complete'
+import { completeBid, completePriceSummary } from '#/data/defaults'
 import { getAPI, postAPI, resultOf } from '#/data/http'
 import type { Bid, Id, PriceSummary, Product, User } from '#/data/records'
 import { DM } from '#/data/url'
@@ -79,12 +81,14 @@ const encode = encodeURIComponent
 
 /** An empty record while nobody has bid. */
 export const readHighestBid = (productId: Id) =>
-  resultOf(getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`), (reply) =>
-    reply.id || Object.keys(reply).length === 0 ? reply : undefined,
+  resultOf(getAPI<Partial<Bid>>(`${DM}bid/${encode(productId)}/highest`), (reply): Partial<Bid> =>
+    Object.keys(reply).length > 0 ? completeBid(reply) : {},
   )
 
+const completeBids = record<BidList>({ items: list(completeBid), total: 0 })
+
 const readBids = (productId: Id) =>
-  resultOf(getAPI<BidList>(`${DM}bid/by-product/${encode(productId)}`), (reply) => reply.items && reply)
+  resultOf(getAPI<BidList>(`${DM}bid/by-product/${encode(productId)}`), completeBids)
 
 const readPriceRange = (variantId: Id, grade: string) =>
   resultOf(
@@ -106,5 +110,9 @@ type Calculation = { commissionSummary?: { productPriceSummary?: PriceSummary } 
 const calculateBid = (productId: Id, bidAmount: number) =>
   resultOf(
     postAPI<Calculation>(`${DM}bid/bid-calculation/${encode(productId)}`, { bidAmount }),
-    (reply) => reply.commissionSummary?.productPriceSummary,
+    ({ commissionSummary }) => {
+      const summary = commissionSummary?.productPriceSummary
+      // Without its total nobody knows what the seller receives.
+      return summary?.grandTotal === undefined ? undefined : completePriceSummary(summary)
+    },
   )

@@ -27,7 +27,7 @@ export function SimilarProducts({ productId, similarProducts = [], favourites }:
         onPress={(product) =>
           navigate('ProductDetailsScreen', {
             id: product.productId,
-            productImages: product.product_images?.[0],
+            productImages: product.product_images[0],
           })
         }
       />

@@ -25,14 +25,12 @@ type Props = {
 }
 
 /** What the product is, property by property. */
-export function VelmoProductSpecifications(props: Props) {
-  if (!props.item.attributes) return null
-  return props.categoryName === Cars.CategoryName ? (
+export const VelmoProductSpecifications = (props: Props) =>
+  props.categoryName === Cars.CategoryName ? (
     <CarSpecifications {...props} />
   ) : (
     <DeviceSpecifications {...props} />
   )
-}
 
 function DeviceSpecifications({ item: { attributes, models }, questions, categoryName }: Props) {
   const battery = getBatteryHealth(questions, categoryName)
@@ -48,7 +46,7 @@ function DeviceSpecifications({ item: { attributes, models }, questions, categor
             style={styles.half}
           />
         )}
-        {models && (
+        {models.model_name !== '' && (
           <Cell
             testID="txtModel"
             label={translate('model')}

@@ -10,8 +10,8 @@ const WITH_BATTERY: (string | undefined)[] = [MOBILES, TABLETS, LAPTOPS, SMART_W
 /** The battery's health as the seller gave it, empty where there is none to show. */
 export function getBatteryHealth(answers: Answers, categoryName?: string) {
   if (!WITH_BATTERY.includes(categoryName)) return ''
-  const battery = answers?.responseData?.find(({ question_key }) => question_key?.toLowerCase() === 'battery')
-  const choice = battery?.choices?.[0]
+  const battery = answers?.responseData?.find(({ question_key }) => question_key.toLowerCase() === 'battery')
+  const choice = battery?.choices[0]
   const value = choice && byLanguage(choice.option_en, choice.option_ar)
   if (!value) return ''
   return categoryName === HEAD_PHONES || value.includes('%') ? value : `${value} %`

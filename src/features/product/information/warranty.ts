@@ -7,8 +7,8 @@ const NONE_LEFT = ['no', 'لا يوجد']
 /** The warranty that the seller declared, or nothing without one that still holds. */
 export function getWarrantyData(answers: AnsweredQuestion[] = []) {
   const getValues = (key: string) => {
-    const choice = answers.find(({ question_key }) => question_key === key)?.choices?.[0]
-    return choice && { icon: choice.icon, warrantyName: byLanguage(choice.option_en, choice.option_ar) ?? '' }
+    const choice = answers.find(({ question_key }) => question_key === key)?.choices[0]
+    return choice && { icon: choice.icon, warrantyName: byLanguage(choice.option_en, choice.option_ar) }
   }
   const warranty = getValues('Warranty')
   const interval = getValues('WarrantyInterval')?.warrantyName ?? ''

@@ -71,7 +71,6 @@ function ProductPage() {
         bidding={page.bidList}
         categoryName={categoryName}
         highestBid={page.highestBid.amount}
-        start_bid={Number(item?.billingSettings.start_bid)}
         isLoading={isLoading}
         onGetYourCalculation={bids.onGetYourCalculation}
         calculationPrice={bids.calculationPrice}

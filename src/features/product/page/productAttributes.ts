@@ -13,9 +13,9 @@ export function productAttributes(
   return {
     'Product type': product.isBiddingProduct ? Bidding.Bid : Bidding.Direct,
     'Product ID': product._id,
-    'Model name': byLanguage(models?.model_name, models?.model_name_ar),
-    'Category name': byLanguage(category?.category_name, category?.category_name_ar),
-    'Brand name': byLanguage(brands?.brand_name, brands?.brand_name_ar),
+    'Model name': byLanguage(models.model_name, models.model_name_ar),
+    'Category name': byLanguage(category.category_name, category.category_name_ar),
+    'Brand name': byLanguage(brands.brand_name, brands.brand_name_ar),
     'Buy price': calculateProductTotalPrice(product.sell_price, settings ?? undefined),
     'Sell price': product.sell_price,
     'Seller id': product.seller_id,
@@ -23,7 +23,7 @@ export function productAttributes(
     Tag: product.tags === Tags.VelmoChoice,
     Condition: byLanguage(product.grade, product.grade_ar),
     Score: product.score,
-    Varients: byLanguage(varients?.varient, varients?.varient_ar),
+    Varients: byLanguage(varients.varient, varients.varient_ar),
     'Collection Name': collection,
     isMerchant: product.isMerchant,
   }

@@ -1,3 +1,4 @@
+import { completeProduct } from '#/data/defaults'
 import type { Product } from '#/data/records'
 import { loadTexts } from '#/i18n/translate'
 
@@ -46,7 +47,7 @@ test.each([
 test('events name the sale, the collection and the price with all fees', () => {
   const rates = { buyer_commission_percentage: 5, shipping_charge_percentage: 0, vat_percentage: 15 }
   const settings = Object.entries(rates).map(([name, value]) => ({ name, value }))
-  const product = { sell_price: 1000, isBiddingProduct: true, tags: '30DayGuarantee' } as Product
+  const product = completeProduct({ sell_price: 1000, isBiddingProduct: true, tags: '30DayGuarantee' })
   expect(productAttributes(product, { settings })).toMatchObject({
     'Product type': 'Bid',
     'Buy price': 1057.5,

@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import useLatestCallback from 'use-latest-callback'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
+import { completeProduct } from '#/data/defaults'
 import { answerOf, type ApiEnvelopeV2, getAPI, retryRead } from '#/data/http'
 import type { Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
@@ -83,14 +84,5 @@ async function readProduct(id: Id) {
     getAPI<ApiEnvelopeV2<{ result?: Product }>>(getUrl(CacheType.INSTANT, Backend.V2API, path)),
     (reply) => reply.responseData,
   )
-  return responseData?.result ? withDefaults(responseData.result) : null
+  return responseData?.result ? completeProduct(responseData.result) : null
 }
-
-const NO_BIDS = { activate_bidding: false, start_bid: 0, highest_bid: 0 }
-
-/** Some listings lack what others have. */
-const withDefaults = (product: Product): Product => ({
-  ...product,
-  delivery_rules: product.delivery_rules ?? [],
-  billingSettings: product.billingSettings ?? NO_BIDS,
-})

@@ -41,7 +41,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   const highestBid = latestBid({
     bid: bids.highestBidData,
     bidReadAt: bids.highestBidReadAt,
-    productBid: Number(item?.billingSettings.highest_bid),
+    productBid: item?.billingSettings.highest_bid,
     productReadAt: product.productReadAt,
   })
   // A list that lacks the highest bid was read before that bid was placed.

@@ -24,9 +24,9 @@ type Props = { navigation: Navigation; product: Product }
 
 /** What buyers have asked about the product, and a way to ask or to answer. */
 export function CustomersQueries({ navigation, product }: Props) {
-  const { questions, total = 0, refresh } = useProductQuestions(product, navigation)
+  const { questions, total, refresh } = useProductQuestions(product, navigation)
   const isSellerProduct = useUser()?._id === product.seller_id
-  const isEmpty = questions?.length === 0
+  const isEmpty = questions.length === 0
 
   return (
     <View style={styles.section}>
@@ -52,7 +52,7 @@ export function CustomersQueries({ navigation, product }: Props) {
             {translate('qaScreen.questionsBuyers').trim()}
           </AppText>
         )}
-        {questions?.map((question) => (
+        {questions.map((question) => (
           <CardBoundary key={question._id} record={question}>
             <QuestionAnswer
               item={question}

@@ -78,7 +78,7 @@ const Question = ({ item, isNew = false }: { item: ProductQuestion; isNew?: bool
     {isNew && <View style={styles.dot} />}
     <View style={styles.text}>
       <AppText testID="txtBuyerQuestion" weight="medium">
-        {`${translate('QA.q').trim()} ${item.question ?? ''}`}
+        {`${translate('QA.q').trim()} ${item.question}`}
       </AppText>
       <DateLine date={item.created_date} />
     </View>

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet } from 'react-native'
 
+import { list } from '#/data/complete'
+import { completeProductQuestion } from '#/data/defaults'
 import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { Id, ProductQuestion } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -67,7 +69,7 @@ export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'Question
 async function readAll(productId: Id, isSeller: boolean) {
   const url = `${V2}product/${encodeURIComponent(productId)}/ask-seller?isSeller=${isSeller}`
   const { responseData } = await answerOf(getAPI<ApiEnvelopeV2<ProductQuestion[]>>(url))
-  return responseData ?? []
+  return list(completeProductQuestion)(responseData)
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,5 @@
+import { list } from '#/data/complete'
+import { completeProductQuestion } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, postAPI, putAPI, resultOf } from '#/data/http'
 import type { Id, ProductQuestion } from '#/data/records'
 import { recover } from '#/data/recover'
@@ -23,7 +25,10 @@ export function sendText({ type, productId, questionId = '', text }: Sent) {
 /** Whether the user's question waits for its answer already. Sent once more, it would stand there twice. */
 async function isAsked(questions: string, text: string) {
   const call = getAPI<ApiEnvelopeV2<ProductQuestion[]>>(`${questions}?isSeller=false`)
-  const [user, asked] = await Promise.all([readUser(), resultOf(call, ({ responseData }) => responseData)])
+  const [user, asked] = await Promise.all([
+    readUser(),
+    resultOf(call, ({ responseData }) => list(completeProductQuestion)(responseData)),
+  ])
   return asked.some(
     ({ questioner_id, question, answer }) =>
       !answer && questioner_id === user?._id && question.trim() === text.trim(),

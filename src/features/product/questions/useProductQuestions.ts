@@ -1,13 +1,14 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 
-import { answerOf, type ApiEnvelopeV2, getAPI, outcomeOf } from '#/data/http'
+import { completeProduct } from '#/data/defaults'
+import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { Id, Product } from '#/data/records'
 import { V2 } from '#/data/url'
 import type { Navigation } from '#/navigation/params'
 import { crash } from '#/platform/crash'
 
-type Preview = ApiEnvelopeV2<{ result?: Partial<Pick<Product, 'questionsAndAnswers' | 'totalQuestions'>> }>
+type Preview = ApiEnvelopeV2<{ result?: Product }>
 
 /** The last questions about a product, read past any cache whenever another screen covers the page or leaves it. */
 export function useProductQuestions(product: Product, navigation: Navigation) {
@@ -27,7 +28,7 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
     return () => stops.forEach((stop) => stop())
   }, [navigation, refetch])
 
-  async function showNewList({ questions = [] }: Questions) {
+  async function showNewList({ questions }: Questions) {
     await queries.cancelQueries({ queryKey }) // an older read
     queries.setQueryData<Questions>(queryKey, (shown) => shown && { ...shown, questions })
   }
@@ -40,12 +41,11 @@ export function useProductQuestions(product: Product, navigation: Navigation) {
   }
 }
 
-type Questions = { questions?: Product['questionsAndAnswers']; total?: number }
+type Questions = { questions: Product['questionsAndAnswers']; total: number }
 
 async function readQuestions(productId: Id): Promise<Questions> {
   const url = `${V2}product/${encodeURIComponent(productId)}/preview`
-  const reply = await answerOf(getAPI<Preview>(url))
-  if (outcomeOf(reply) === 'refusal') return { questions: [], total: 0 }
-  const result = reply.responseData?.result
-  return { questions: result?.questionsAndAnswers, total: result?.totalQuestions }
+  const { responseData } = await answerOf(getAPI<Preview>(url))
+  const { questionsAndAnswers, totalQuestions } = completeProduct(responseData?.result)
+  return { questions: questionsAndAnswers, total: totalQuestions }
 }

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 
+import { list, record } from '#/data/complete'
+import { completeCard, completeReview, completeSeller } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { usePagedQuery } from '#/data/paging'
 import type { Id, ProductCard, Review, Seller } from '#/data/records'
@@ -10,6 +12,10 @@ export type SellerRate = { rate: number }
 type ListingsPage = { activeListings: ProductCard[]; hasNextPage: boolean }
 type ReviewsPage = { items: Review[]; total: number; hasNextPage: boolean }
 
+const completeRate = record<SellerRate>({ rate: 0 })
+const completeListings = record<ListingsPage>({ activeListings: list(completeCard), hasNextPage: false })
+const completeReviews = record<ReviewsPage>({ items: list(completeReview), total: 0, hasNextPage: false })
+
 /** All that the marketplace tells of a seller. The reads begin once the seller is known. */
 export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined }) {
   const id = encodeURIComponent(sellerId ?? '')
@@ -18,7 +24,10 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
   const info = useQuery({
     queryKey: ['Merchant Seller', sellerId],
     queryFn: () =>
-      resultOf(getAPI<ApiEnvelopeV2<Seller>>(`${V2}user/${id}/merchant`), (reply) => reply.responseData),
+      resultOf(
+        getAPI<ApiEnvelopeV2<Seller>>(`${V2}user/${id}/merchant`),
+        ({ responseData }) => responseData && completeSeller(responseData),
+      ),
     enabled,
   })
   const listings = usePagedQuery({
@@ -26,7 +35,7 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
     fetchPage: (page) =>
       resultOf(
         getAPI<ApiEnvelopeV2<ListingsPage>>(`${V2}product/user/${id}?page=${page}&size=10`),
-        (reply) => reply.responseData,
+        ({ responseData }) => responseData && completeListings(responseData),
       ),
     items: (page) => page.activeListings,
     hasNext: (page) => page.hasNextPage,
@@ -35,19 +44,14 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
   const reviews = usePagedQuery({
     queryKey: ['Seller Reviews', sellerId],
     fetchPage: (page) =>
-      resultOf(getAPI<ReviewsPage>(`${DM}review/user/?id=${id}&page=${page}&size=10`), (reply) =>
-        reply.items ? reply : undefined,
-      ),
+      resultOf(getAPI<ReviewsPage>(`${DM}review/user/?id=${id}&page=${page}&size=10`), completeReviews),
     items: (page) => page.items,
     hasNext: (page) => page.hasNextPage,
     enabled,
   })
   const rate = useQuery({
     queryKey: ['Seller Rate', sellerId],
-    queryFn: () =>
-      resultOf(getAPI<SellerRate>(`${DM}review/rate/user/?id=${id}`), (reply) =>
-        'rate' in reply ? reply : undefined,
-      ),
+    queryFn: () => resultOf(getAPI<SellerRate>(`${DM}review/rate/user/?id=${id}`), completeRate),
     enabled,
   })
 

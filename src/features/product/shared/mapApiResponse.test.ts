@@ -24,7 +24,7 @@ test.each<[string, Partial<AnsweredQuestion>, string]>([
   ['a plain answer', { question_type: 'yes-no-without-options', answers: [answer('No')] }, 'No'],
   ['no answer', { question_type: 'yes-no-without-options', answers: [] }, ''],
   ['a choice', { question_type: 'dropdown', choices: [option('Two years')] }, 'Two years'],
-  ['no list of choices', { question_type: 'dropdown' }, ''],
+  ['no choice', { question_type: 'dropdown', choices: [] }, ''],
   ['a typed text', { question_type: 'text-box', text_answer: ' 40,000 ' }, ' 40,000 '],
   ['an unknown kind', { question_type: 'slider' as 'dropdown', choices: [option('A')] }, ''],
 ])('%s', (_, question, expected) => expect(row(question)).toEqual({ question: 'Q', answer: expected }))

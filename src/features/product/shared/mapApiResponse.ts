@@ -19,11 +19,11 @@ function rowOf(asked: AnsweredQuestion): ConditionAnswerRow {
 }
 
 /** What the seller answered, in the app's language. */
-export function getAnswer({ question_type, answers = [], choices = [], text_answer = '' }: AnsweredQuestion) {
+export function getAnswer({ question_type, answers, choices, text_answer }: AnsweredQuestion) {
   switch (question_type) {
     case QUESTION_TYPE.YES_NO_WITH_OPTIONS: {
       const confirmed = answers.filter(({ answer_en }) => answer_en === 'Yes')
-      if (confirmed.some(({ sub_choices }) => !sub_choices?.length)) return translate('no')
+      if (confirmed.some(({ sub_choices }) => !sub_choices.length)) return translate('no')
       return confirmed.flatMap(({ sub_choices }) => sub_choices.map(optionOf)).join('\n')
     }
     case QUESTION_TYPE.YES_NO_WITHOUT_OPTIONS:

@@ -84,7 +84,7 @@ function SoldMark() {
 /** Brand and model, if the record has both. */
 export function FullName({ item }: { item: ProductCard }) {
   const { keywords_en, keywords_ar, modelName, arModelName } = item
-  if (!keywords_en || !keywords_ar) return null
+  if (!keywords_en.length || !keywords_ar.length) return null
   return (
     <AppText
       testID="txtProductName"

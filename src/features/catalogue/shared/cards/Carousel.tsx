@@ -31,7 +31,7 @@ type Props = {
 }
 
 const photosOf = ({ product_images, productImage }: ProductCard) =>
-  product_images?.length ? product_images.slice(0, MOST) : [productImage]
+  product_images.length ? product_images.slice(0, MOST) : [productImage]
 
 /** The swipeable photos of a card's product. All but the first load on the first swipe. */
 export function VelmoCarousel({ itemWidth, itemHeight, isBig = false, categoryName }: Props) {

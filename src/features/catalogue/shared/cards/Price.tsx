@@ -27,7 +27,7 @@ export function Price({ item, isBig = false, labelsBids = false }: Props) {
 
   return (
     <>
-      {isBidding && (labelsBids || Number(item.originalPrice) > 0) && (
+      {isBidding && (labelsBids || !!item.originalPrice) && (
         <AppText
           testID={isHighest ? 'txtHighestBid' : 'txtBidStarts'}
           numberOfLines={1}
@@ -74,10 +74,9 @@ export const priceOf = (item: ProductCard, settings: Settings) =>
 
 /** The highest bid or else the starting bid; an empty amount if the server sends neither. */
 function bidOf({ highest_bid, start_bid }: ProductCard) {
-  const highest = Number(highest_bid)
-  if (highest > 0) return { isHighest: true, amount: highest }
-  const start = Number(start_bid ?? NaN)
-  return { isHighest: false, amount: Number.isNaN(start) ? '' : start }
+  return highest_bid > 0
+    ? { isHighest: true, amount: highest_bid }
+    : { isHighest: false, amount: start_bid ?? '' }
 }
 
 const HEIGHT = normalizeFontSize(26)

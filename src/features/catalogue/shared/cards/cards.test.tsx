@@ -6,7 +6,8 @@ import type { ReactTestRendererJSON } from 'react-test-renderer'
 
 import { RegionConfigContext } from '#/app/config/regionConfig'
 import { successSettings } from '#/data/actions'
-import type { Condition, ProductCard } from '#/data/records'
+import { completeCard } from '#/data/defaults'
+import type { ProductCard } from '#/data/records'
 import { createAppStore } from '#/data/store'
 import { loadTexts } from '#/i18n/translate'
 
@@ -23,7 +24,7 @@ afterEach(() => {
   mockArabic = false
 })
 
-const PHONE = {
+const PHONE = completeCard({
   productId: 'p1',
   productImage: 'https://photos.example/1.jpg',
   modelName: 'O9',
@@ -35,10 +36,10 @@ const PHONE = {
     { value: { enName: 'Black', arName: 'أسود' } },
   ],
   grade: 'Good condition',
-  condition: { name: 'Good condition', nameAr: 'حالة جيدة' } as Condition,
+  condition: { name: 'Good condition', nameAr: 'حالة جيدة' },
   sellPrice: 2000,
   grandTotal: 2234.2,
-} as ProductCard
+})
 
 const AUCTION = { activate_bidding: true, start_bid: 200, highest_bid: 0, isGreatDeal: true }
 

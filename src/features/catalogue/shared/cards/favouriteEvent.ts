@@ -1,4 +1,5 @@
 import { calculateProductTotalPrice } from '#/app/helpers/prices'
+import { completeProduct } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI } from '#/data/http'
 import type { Id, Product } from '#/data/records'
 import { store } from '#/data/store'
@@ -13,7 +14,7 @@ export async function reportAddedFavourite(id: Id) {
   const reply = await getAPI<Preview>(`${V2}product/${encodeURIComponent(id)}/preview`).catch(() => undefined)
   if (reply?.responseData?.code !== 200) return
 
-  const { models, category, brands, varients, ...product } = reply.responseData.result
+  const { models, category, brands, varients, ...product } = completeProduct(reply.responseData.result)
   trackEvent('Added to Favorites', {
     'Product ID': product._id,
     'Model name': byLanguage(models.model_name, models.model_name_ar),

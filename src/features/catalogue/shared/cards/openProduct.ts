@@ -11,8 +11,8 @@ import { crash } from '#/platform/crash'
 export const openProduct = ({ productId, productImage, product_images, ...card }: ProductCard) =>
   navigate('ProductDetailsScreen', {
     id: productId,
-    productImages: productImage || product_images?.[0],
-    name: joinTexts(byLanguage(card.keywords_en, card.keywords_ar)?.slice(1) ?? []),
+    productImages: productImage || product_images[0],
+    name: joinTexts(byLanguage(card.keywords_en, card.keywords_ar).slice(1)),
   })
 
 /** Also reports the visit to analytics. */

@@ -1,11 +1,14 @@
 import SearchClient from 'typesense/lib/Typesense/SearchClient'
 
 import { toAscii } from '#/app/helpers/digits'
+import { list, record } from '#/data/complete'
 import type { Search } from '#/data/records'
 import { config } from '#/platform/config'
 
 /** One page of search results. */
-type SearchPage<Hit> = { hits?: { document: Hit }[]; found: number; page: number }
+type SearchPage<Hit> = { hits: { document: Hit }[]; found: number }
+
+const completePage = record<SearchPage<object>>({ hits: list(record({ document: record({}) })), found: 0 })
 
 type SearchError = { error: string; code?: number }
 
@@ -53,6 +56,6 @@ export async function multiSearch<Hits extends object[]>(
   return searches.map((_, index) => {
     const result = results[index] as unknown as SearchPage<object> | SearchError | undefined
     if (!result || 'error' in result) throw new Error(result?.error ?? 'No result')
-    return result
+    return completePage(result)
   }) as { [Index in keyof Hits]: SearchPage<Hits[Index]> }
 }

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native'
 
 import { successSettings } from '#/data/actions'
-import type { Filters } from '#/data/records'
+import type { Filters, SearchHit } from '#/data/records'
 import { store } from '#/data/store'
 
 import { useProductsByModel, useSearchQuery } from './queries'
@@ -61,7 +61,7 @@ test('never shows what was asked for with other filters, however late it comes',
   list.filter({ deviceTypes: [quick] })
   await list.settled()
   const laptops = list.ids()
-  expect(list.now().products.every(({ categoryId }) => categoryId === quick)).toBe(true)
+  expect((list.now().products as SearchHit[]).every(({ categoryId }) => categoryId === quick)).toBe(true)
   expect((requests.mock.calls[0]![0] as Request).signal.aborted).toBe(true)
 
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)))

@@ -1,5 +1,6 @@
+import { completeCard } from '#/data/defaults'
 import { usePagedQuery } from '#/data/paging'
-import type { Filters, Search, SearchHit } from '#/data/records'
+import type { Filters, ProductCard, Search } from '#/data/records'
 import type { ListFootProps } from '#/design/ListFoot'
 
 import { multiSearch } from './client'
@@ -10,7 +11,7 @@ const HITS_PER_PAGE = 10
 
 export type ProductSearch = {
   /** The products of all loaded pages. */
-  products: SearchHit[]
+  products: ProductCard[]
   /** The total number of matches; 0 before the first response. */
   totalProducts: number
   /** The first page failed. */
@@ -48,8 +49,11 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
   const search: Search = { collection, preset: 'default-search', ...query }
   const { items, lastPage, refetch, ...list } = usePagedQuery({
     queryKey: ['ProductSearch', search],
-    fetchPage: async (page, context) => (await multiSearch<[SearchHit]>(context, { ...search, page }))[0],
-    items: ({ hits }) => hits?.map(({ document }) => document),
+    fetchPage: async (page, context) => {
+      const [{ hits, found }] = await multiSearch<[ProductCard]>(context, { ...search, page })
+      return { products: hits.map(({ document }) => completeCard(document)), found }
+    },
+    items: ({ products }) => products,
     hasNext: ({ found }, pages) => pages * query.per_page < found,
     enabled,
     options: { retry: false, gcTime: 0, staleTime: Infinity },

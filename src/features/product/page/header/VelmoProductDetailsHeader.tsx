@@ -74,8 +74,8 @@ export function VelmoProductDetailsHeader({ item, knownName, user, isLoading }: 
 
 /** Brand and model. Some products have the model's name only at the top level. */
 function nameOf({ brands, models, modelName, arModelName }: Product) {
-  const model = byLanguage(models?.model_name || modelName, models?.model_name_ar || arModelName)
-  return joinTexts([byLanguage(brands?.brand_name, brands?.brand_name_ar), model])
+  const model = byLanguage(models.model_name || modelName, models.model_name_ar || arModelName)
+  return joinTexts([byLanguage(brands.brand_name, brands.brand_name_ar), model])
 }
 
 const PADDING = horizontalScale(12)

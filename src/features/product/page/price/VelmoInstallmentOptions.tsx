@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useHasInstalments } from '#/app/config/regionConfig'
 import { lendersFor, quarterOf } from '#/app/helpers/prices'
 import { Cars, RealEstate } from '#/constants/tables'
-import type { Product } from '#/data/records'
+import type { Id } from '#/data/records'
 import { useParam } from '#/data/store'
 import { AppImage } from '#/design/AppImage'
 import { AppText } from '#/design/AppText'
@@ -19,18 +19,18 @@ import { usePrescoreQuery } from './usePrescoreQuery'
 const CAR_MONTHS = 60
 
 type Props = {
-  item: Pick<Product, '_id' | 'sell_price'>
+  productId: Id
+  price: number
   currency: string
   categoryName: string | undefined
 }
 
 /** The monthly instalment, with the logos of the providers that accept this purchase. */
-export function VelmoInstallmentOptions({ item, currency, categoryName }: Props) {
+export function VelmoInstallmentOptions({ productId, price, currency, categoryName }: Props) {
   const hasInstalments = useHasInstalments()
-  const price = Number(item.sell_price)
   const settings = useParam('settings')
-  const tamara = usePrescoreQuery(price, item._id, 'tamara', 'TAMARA')
-  const tabby = usePrescoreQuery(price, item._id, 'tabby', 'TABBY')
+  const tamara = usePrescoreQuery(price, productId, 'tamara', 'TAMARA')
+  const tabby = usePrescoreQuery(price, productId, 'tabby', 'TABBY')
 
   if (!hasInstalments || categoryName === RealEstate.CategoryName) return null
   if (categoryName === Cars.CategoryName) {

@@ -17,7 +17,7 @@ type Props = {
   item: Product
   isSellerProduct: boolean
   currency: string
-  sellingPrice: number
+  sellingPrice: number | undefined
   highestBid: number | undefined
   categoryName: string | undefined
 }
@@ -25,7 +25,8 @@ type Props = {
 /** The product's price, its current bid, the viewer's own accepted bid, or the payout for its seller. */
 export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...props }: Props) {
   const { sellingPrice, highestBid, categoryName } = props
-  const payout = applyFeaturePriceFormat(Number(item.grandTotal), useParam('settings'))
+  const settings = useParam('settings')
+  const payout = item.grandTotal && applyFeaturePriceFormat(item.grandTotal, settings)
   const showsPayout = useSetting('Show_payouts_only_to_sellers') && isSellerProduct
   // An accepted bid is paid at once, so it has no instalments.
   const acceptedBid = !isSellerProduct && Boolean(item.bid_price) && (
@@ -35,8 +36,13 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
     </>
   )
   const isAuction = item.isBiddingProduct && item.billingSettings.activate_bidding
-  const instalments = !isSellerProduct && !isAuction && (
-    <VelmoInstallmentOptions item={item} currency={currency} categoryName={categoryName} />
+  const instalments = !isSellerProduct && !isAuction && sellingPrice !== undefined && (
+    <VelmoInstallmentOptions
+      productId={item._id}
+      price={sellingPrice}
+      currency={currency}
+      categoryName={categoryName}
+    />
   )
 
   if (categoryName === Cars.CategoryName) {
@@ -64,7 +70,11 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
   return (
     <View style={styles.column}>
       {isAuction ? (
-        <Bid highest={highestBid} start={Number(item.billingSettings.start_bid)} currency={currency} />
+        <Bid
+          highest={highestBid}
+          start={item.billingSettings.start_bid || sellingPrice}
+          currency={currency}
+        />
       ) : showsPayout ? (
         <>
           <Caption testID="txtFinalEarning" text={translate('finalEarning')} />
@@ -78,7 +88,7 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
   )
 }
 
-type BidProps = { highest: number | undefined; start: number; currency: string }
+type BidProps = { highest: number | undefined; start: number | undefined; currency: string }
 
 const Bid = ({ highest, start, currency }: BidProps) => (
   <>
@@ -90,7 +100,7 @@ const Bid = ({ highest, start, currency }: BidProps) => (
   </>
 )
 
-type PriceProps = { price: number; fees: number | undefined; currency: string }
+type PriceProps = { price: number | undefined; fees: number | undefined; currency: string }
 
 const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
   <>
@@ -110,18 +120,23 @@ const Caption = ({ testID, text }: { testID: string; text: string }) => (
   </AppText>
 )
 
-type AmountProps = { testID: string; amount: number; currency: string }
+type AmountProps = { testID: string; amount: number | undefined; currency: string }
 
-const Amount = ({ testID, amount, currency }: AmountProps) => (
-  <View style={styles.row}>
-    <AppText testID={testID} size={28} weight="semi_bold" color={PALETTE.BLACK}>
-      {formatAmount(amount)}
+const Amount = ({ testID, amount, currency }: AmountProps) =>
+  amount === undefined ? (
+    <AppText testID="txtNoPrice" weight="medium" color={PALETTE.grey_500}>
+      {translate('noPrice')}
     </AppText>
-    <AppText testID="txtCurrency" size={10} weight="medium">
-      {currency}
-    </AppText>
-  </View>
-)
+  ) : (
+    <View style={styles.row}>
+      <AppText testID={testID} size={28} weight="semi_bold" color={PALETTE.BLACK}>
+        {formatAmount(amount)}
+      </AppText>
+      <AppText testID="txtCurrency" size={10} weight="medium">
+        {currency}
+      </AppText>
+    </View>
+  )
 
 /** Logos of the partners that inspect and insure cars. */
 const Partners = () => (

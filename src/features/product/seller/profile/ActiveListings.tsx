@@ -50,7 +50,7 @@ export function ActiveListings({ seller, frame, itemProps }: Props) {
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       ListHeaderComponent={
-        items?.length ? <Head total={seller.sellerInfo?.listings?.active_listings} /> : null
+        items?.length ? <Head total={seller.sellerInfo?.listings.active_listings} /> : null
       }
       ListEmptyComponent={
         isLoading ? (

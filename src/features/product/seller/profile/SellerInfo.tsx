@@ -56,14 +56,14 @@ export function SellerInfo({ sellerInfo, sellerRate }: Props) {
       <View style={[styles.row, styles.counts]}>
         <Count
           testID="txtListingCount"
-          value={listings?.active_listings}
+          value={listings.active_listings}
           titleID="txtTotalListings"
           title={translate('sellerProfile.totalListings')}
         />
         <AppImage source={Images.verticleLine} style={styles.verticalLine} />
         <Count
           testID="txtSoldCount"
-          value={listings?.sold_listings}
+          value={listings.sold_listings}
           titleID="txtSold"
           title={translate('sellerProfile.sold')}
         />
