@@ -1522,6 +1522,7 @@ export const ar = {
   productIsGone: 'هذا المنتج لم يعد متاحاً',
   paidForWhatIsGone: 'لم يعد المنتج معروضاً للبيع. وسيعود إليك أي مبلغ خُصم في هذه الدفعة.',
   productIsYours: 'هذا المنتج لك بالفعل',
+  orderedBefore: 'سبق أن طلبته، فلم يُخصم منك شيء مرة أخرى.',
   openOrder: 'افتح الطلب',
   nothingWasCharged: 'لم يُخصم منك شيء.',
   leftBeforePaying: 'أوقفنا عملية الدفع التي بدأتها للتو، ولم يُخصم منك شيء لها.',

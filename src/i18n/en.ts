@@ -1562,6 +1562,7 @@ export const en = {
   paidForWhatIsGone: 'The product is no longer on sale. Any money that this payment took goes back to you.',
   productIsGone: 'This product is no longer available',
   productIsYours: 'This product is already yours',
+  orderedBefore: 'You have ordered it before, so nothing was charged again.',
   openOrder: 'Open the order',
   nothingWasCharged: 'Nothing was charged.',
   leftBeforePaying: 'We stopped the payment that you had just started. Nothing was charged for it.',

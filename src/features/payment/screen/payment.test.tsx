@@ -169,6 +169,17 @@ test('charges no card when the price rises before the order is made', async () =
   expect(charge).not.toHaveBeenCalled()
 })
 
+test('who gets no answer to their order hears so without another question', async () => {
+  await openPayment()
+  typeCard(MADA)
+  await readTotal()
+  await control(marketplace, 'fault', { path: 'product/purchase', noReply: true })
+  const requests = jest.spyOn(global, 'fetch').mockClear()
+  fireEvent.press(screen.getByText('Complete order'))
+  await screen.findByText(/couldn't reach Velmo/)
+  expect(String(requests.mock.calls.map(([input]) => input))).not.toMatch(/commissions|product\/detail/)
+})
+
 test('what takes no bids for now is sold at its price', async () => {
   await openApp()
   const bidding = { isBidding: true, isActiveBid: false, bidAmount: null }

@@ -19,9 +19,11 @@ export async function askWhetherGone(productId: Id) {
   if (!(await isGone(productId))) return undefined
   const own = await findOwnOrder(productId).catch(() => undefined)
   return (message?: string) =>
-    showAlert(translate(own ? 'productIsYours' : 'productIsGone'), message, [
-      { text: translate(own ? 'openOrder' : 'ok'), onPress: () => leave(productId, own) },
-    ])
+    showAlert(
+      translate(own ? 'productIsYours' : 'productIsGone'),
+      own ? translate('orderedBefore') : message,
+      [{ text: translate(own ? 'openOrder' : 'ok'), onPress: () => leave(productId, own) }],
+    )
 }
 
 function leave(productId: Id, own: OwnOrder | undefined) {
