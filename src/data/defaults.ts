@@ -589,7 +589,9 @@ export const completeReservation = record<Records.Reservation>({
   imageUrl: '',
   reservationNumber: '',
   reservationDate: '',
-  productPriceSummary: completePriceSummary,
+  productPriceSummary: record<Records.Reservation['productPriceSummary']>({
+    reservation: record<Records.Reservation['productPriceSummary']['reservation']>({}),
+  }),
 })
 
 const soldOrder = {

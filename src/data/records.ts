@@ -614,7 +614,7 @@ export type Reservation = {
   imageUrl: Url
   reservationNumber: string
   reservationDate: ISODate
-  productPriceSummary: PriceSummary // grandTotal and reservation are read
+  productPriceSummary: { grandTotal?: number; reservation: Partial<PriceSummary['reservation']> }
 }
 
 export type SoldOrder = {

@@ -46,6 +46,14 @@ test('the available balance goes to the bank, once and whole', async () => {
   expect(isRefusal(again.data)).toBe(true)
 })
 
+test('a missing total or list costs nothing else', async () => {
+  const answer = (path: string, body: object) => control(marketplace, 'fault', { path, status: 200, body })
+  await answer('my-wallet', { availableBalance: 50 })
+  await answer('my-transactions', { total: 1 })
+  expect(await bodyOf(getWalletDetails())).toMatchObject({ availableBalance: 50, totalBalance: 0 })
+  expect(await bodyOf(getWalletTransactions())).toMatchObject({ items: [] })
+})
+
 test('the first visit is remembered, beside the other preferences', async () => {
   const { responseData } = await bodyOf(getUserWalletFirstVisit())
   await setUserWalletFirstVisit()

@@ -101,6 +101,20 @@ describe('an address', () => {
     expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
   })
 
+  test('without an owner belongs to its user, and a missing list is an empty one', async () => {
+    const strikeList = (body: object) =>
+      strike({ path: 'address', method: 'GET', status: 200, times: 1, body })
+    const before = current()
+    await strikeList({ status: 'success', code: 200, responseData: [{ ...before, user_id: undefined }] })
+    stage.dispatch(requestUserProfile())
+    await waitFor(() => expect(current()).not.toBe(before))
+    expect(current()).toEqual(before)
+
+    await strikeList({ status: 'success', code: 200 })
+    stage.dispatch(requestUserProfile())
+    await waitFor(() => expect(addresses()).toEqual([]))
+  })
+
   test('that is refused leaves the form open and says why', async () => {
     const before = addresses()
     stage.dispatch(requestAddAddress({ ...ADDRESS, street: '' }, navigation, userId))

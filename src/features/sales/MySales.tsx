@@ -63,7 +63,7 @@ export function MySales() {
           {waiting.length > 0 ? (
             <Carousel
               data={waiting}
-              keyOf={({ orderId, product_id }, index) => orderId ?? product_id ?? String(index)}
+              keyOf={({ orderId, product_id }, index) => orderId || product_id || String(index)}
               {...SLOT}
               renderItem={(order) => <SoldOrdersCard order={order} containerStyle={styles.fullWidth} />}
             />

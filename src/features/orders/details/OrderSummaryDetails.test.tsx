@@ -50,6 +50,15 @@ test('a status that cannot be read comes at another try, with the way to a dispu
   expect(screen.queryByText('Try again')).toBeNull()
 })
 
+test('an old order opens with what is known of it', async () => {
+  const order = orderOf('ORD-100181')
+  await fault('v1/order/detail', { status: 200, body: { code: 200, OrderData: { order_number: 'ORD-1' } } })
+  await openOrder(order.number)
+  expect(await screen.findByText('ORD-1')).toBeVisible()
+  expect(screen.getByTestId('sectionProductPhotos')).toBeVisible()
+  expect(screen.queryByText(/dispute has been raised/)).toBeNull()
+})
+
 test('a dispute is confirmed once the server has taken it', async () => {
   const order = orderOf('ORD-100181')
   await openOrder(order.number)

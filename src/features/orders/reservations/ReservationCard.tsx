@@ -74,14 +74,18 @@ export function ReservationCard({ reservation, currency, navigateTo }: Props) {
   )
 }
 
-const Amount = ({ label, amount, currency }: { label: string; amount: number; currency: string }) => (
-  <View style={styles.texts}>
-    <AppText size={12} color={PALETTE.grey_500}>
-      {label}
-    </AppText>
-    <BidAmount amount={amount} currency={currency} size={16} color={PALETTE.grey_600} />
-  </View>
-)
+type AmountProps = { label: string; amount: number | undefined; currency: string }
+
+/** Nothing where the amount isn't known: a 0 would say that there is nothing to pay. */
+const Amount = ({ label, amount, currency }: AmountProps) =>
+  amount !== undefined && (
+    <View style={styles.texts}>
+      <AppText size={12} color={PALETTE.grey_500}>
+        {label}
+      </AppText>
+      <BidAmount amount={amount} currency={currency} size={16} color={PALETTE.grey_600} />
+    </View>
+  )
 
 const styles = StyleSheet.create({
   card: { borderRadius: 8, backgroundColor: PALETTE.WHITE },

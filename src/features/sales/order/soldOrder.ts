@@ -1,5 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query'
 
+import { list, record } from '#/data/complete'
+import { completeSoldOrderDetail } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, putAPI, resultOf } from '#/data/http'
 import type { Id, OrderStatus, SoldOrderDetail } from '#/data/records'
 import { recover } from '#/data/recover'
@@ -10,7 +12,7 @@ const encode = encodeURIComponent
 const readSoldOrder = (dmOrderId: Id) =>
   resultOf(
     getAPI<ApiEnvelopeV2<SoldOrderDetail>>(`${V2}product/my-sales-detail/${encode(dmOrderId)}`),
-    ({ responseData }) => responseData,
+    ({ responseData }) => responseData && { ...completeSoldOrderDetail(responseData), dmOrderId },
   )
 
 /** A sold order with its tracking. */
@@ -20,20 +22,20 @@ export const soldOrderQuery = (dmOrderId: Id) =>
 /** The statuses by which a seller answers whether a sold device is still available. */
 type Availability = 'confirmed-availability' | 'confirmed-unavailability'
 
-type Statuses = { id: Id; name: string }[]
+type Status = { id: Id; name: string }
+const completeStatus = record<Status>({ id: '', name: '' })
 
 export const statusesQuery = queryOptions({
   queryKey: ['Order Statuses'],
   queryFn: () =>
-    resultOf(
-      getAPI<ApiEnvelopeV2<{ dmOrderStatus: Statuses }>>(`${V2}lookup`),
-      ({ responseData }) => responseData?.dmOrderStatus,
+    resultOf(getAPI<ApiEnvelopeV2<{ dmOrderStatus: Status[] }>>(`${V2}lookup`), ({ responseData }) =>
+      list(completeStatus)(responseData?.dmOrderStatus),
     ),
 })
 
 /** Asks the server again while the status isn't known. */
 async function statusIdOf(name: Availability, queries: QueryClient) {
-  const find = (statuses: Statuses = []) => statuses.find((status) => status.name === name)?.id
+  const find = (statuses: Status[] = []) => statuses.find((status) => status.name === name)?.id
   const id =
     find(queries.getQueryData(statusesQuery.queryKey)) ?? find(await queries.fetchQuery(statusesQuery))
   if (!id) throw new Error(`The server has no status "${name}".`)

@@ -1,3 +1,4 @@
+import { completeSoldOrderDetail } from '#/data/defaults'
 import type { OrderStatus } from '#/data/records'
 
 import { type Step, stepsOf } from './steps'
@@ -19,6 +20,15 @@ test.each<[OrderStatus, boolean[], string]>([
   ['transferred', all, 'done done done done done'],
 ])('%s with %j', (statusName, trackingStepsFlag, states) => {
   expect(Object.values(stepsOf({ statusName, trackingStepsFlag })).join(' ')).toBe(states)
+})
+
+test('a sale without flags has no open step', () => {
+  const open = completeSoldOrderDetail({
+    statusName: 'transferred',
+    trackingStepsFlag: [true, true, true, false],
+  })
+  expect(stepsOf(open).sale).toBe('pending')
+  expect(stepsOf(completeSoldOrderDetail({ statusName: 'transferred' })).sale).toBe('done')
 })
 
 test.each<[Step, OrderStatus, boolean]>([
