@@ -204,6 +204,71 @@ export const completeConditionPricing = record<Records.ConditionPricing>({
   ),
 })
 
+const gradePrices = record<Records.MarketPrices['condition'][0]>({
+  like_new: 0,
+  light_use: 0,
+  good_condition: 0,
+  extensive_use: 0,
+  like_new_ar: 0,
+  light_use_ar: 0,
+  good_condition_ar: 0,
+  extensive_use_ar: 0,
+  priceRange: record<Records.MarketPrices['condition'][0]['priceRange']>({ like_new_min_excellent: 0 }),
+  timeTillSold: record<Records.MarketPrices['condition'][0]['timeTillSold']>({
+    timeTillSoldLikeNewExcellent: 0,
+    timeTillSoldLikeNewFair: 0,
+  }),
+  timeTillSoldFairPrice: record<Records.MarketPrices['condition'][0]['timeTillSoldFairPrice']>({
+    like_new: 0,
+    light_use: 0,
+    good_condition: 0,
+  }),
+})
+
+/** Without a fair price there is no price range, whatever the server calls it. */
+export const completeMarketPrices = (sent: Partial<Records.MarketPrices> = {}): Records.MarketPrices => {
+  const prices = gradePrices(sent.condition?.[0])
+  const isNullPriceRange = Boolean(sent.isNullPriceRange) || !prices.priceRange.like_new_min_excellent
+  return { isNullPriceRange, condition: [prices] }
+}
+
+/** A commission that the server doesn't name is unknown, not 0. */
+const commissionSettings = record<Records.CommissionSettings>({
+  toggleStatus: false,
+  excellentCommission: NaN,
+  fairCommission: NaN,
+  expensiveLBCommission: NaN,
+  expensiveUBCommission: NaN,
+})
+
+export const completeModelCommission = record<Records.ModelCommission>({
+  categoryId: '',
+  commissionSettings,
+  keySellerCommissionSettings: maybe(commissionSettings),
+})
+
+const fees = { commissionTotalFixed: 0, commissionTotalPercentage: 0 }
+
+export const completeSellerCommission = record<Records.SellerCommission>({
+  base: record<Records.SellerCommission['base']>(fees),
+  priceRange: list(
+    record<Records.SellerCommission['priceRange'][number]>({
+      priceRange: record<Records.SellerCommission['priceRange'][number]['priceRange']>({
+        startValue: 0,
+        endValue: 0,
+      }),
+      ...fees,
+    }),
+  ),
+  priceQuality: list(
+    record<Records.SellerCommission['priceQuality'][number]>({
+      excellentPercentage: 0,
+      fairPercentage: 0,
+      expensivePercentage: 0,
+    }),
+  ),
+})
+
 // Questions and answers
 
 const image = { icon: '' }

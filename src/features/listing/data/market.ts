@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 
 import { getBidSettings } from '#/data/bids'
-import { getAPI, resultOf, type ApiEnvelopeV1, type ApiEnvelopeV2 } from '#/data/http'
-import type { ConditionPricing, Id, MarketPrices, ModelCommission } from '#/data/records'
-import { DM, V1, V2 } from '#/data/url'
+import { list } from '#/data/complete'
+import { completeConditionPricing, completeModelCommission } from '#/data/defaults'
+import { getAPI, resultOf, type ApiEnvelopeV2 } from '#/data/http'
+import { readMarketPrices } from '#/data/marketPrices'
+import type { ConditionPricing, Id, ModelCommission } from '#/data/records'
+import { DM, V2 } from '#/data/url'
 
 /** Kept for as long as a step that reads it is open, so that no price moves under the seller's eyes. */
 export const ONCE = { staleTime: Infinity, gcTime: 0 }
@@ -15,7 +18,7 @@ export const useModelCommission = (modelId: Id) =>
     queryFn: () =>
       resultOf(
         getAPI<ApiEnvelopeV2<ModelCommission>>(`${V2}model/${encodeURIComponent(modelId)}/commission`),
-        ({ responseData }) => responseData,
+        ({ responseData }) => responseData && completeModelCommission(responseData),
       ),
     ...ONCE,
   })
@@ -24,11 +27,7 @@ export const useModelCommission = (modelId: Id) =>
 export const useMarketPrices = (variantId: Id) =>
   useQuery({
     queryKey: ['Market Prices', variantId],
-    queryFn: () =>
-      resultOf(
-        getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`),
-        ({ isNullPriceRange = false, condition }) => condition?.[0] && { isNullPriceRange, condition },
-      ),
+    queryFn: () => readMarketPrices(variantId),
     ...ONCE,
   })
 
@@ -38,7 +37,7 @@ export const readGradePrices = (variantId: Id) =>
     getAPI<{ items?: ConditionPricing[] }>(
       `${DM}category/category-condition?variantId=${encodeURIComponent(variantId)}`,
     ),
-    ({ items }) => items,
+    ({ items }) => list(completeConditionPricing)(items),
   )
 
 /** Without an answer, bidding is offered. */

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 
+import { list } from '#/data/complete'
+import { completeCondition } from '#/data/defaults'
 import { getAPI, resultOf } from '#/data/http'
 import type { Condition, Id } from '#/data/records'
 import { DM } from '#/data/url'
@@ -28,8 +30,8 @@ export const isOther = ({ id }: Condition) => id === OTHER.id
 /** The ready-made conditions of a category with their pictures for the listing, and "other" behind them. */
 async function getPresetConditionss(categoryId: Id) {
   const url = `${DM}category/condition?categoryId=${encodeURIComponent(categoryId)}&offset=0&limit=100&isPreset=true`
-  const items = await resultOf(getAPI<{ items?: Condition[]; statusCode?: number }>(url), (reply) =>
-    Number(reply.statusCode) >= 500 ? undefined : (reply.items ?? []),
+  const items = await resultOf(getAPI<{ items?: Condition[] }>(url), (reply) =>
+    list(completeCondition)(reply.items),
   )
   const lang = language() === 'ar' ? 'AR' : 'EN'
   const presets = items.map((condition) => ({

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 
+import { completeSellerCommission } from '#/data/defaults'
 import { getAPI, resultOf } from '#/data/http'
 import { preferencesQuery } from '#/data/preferences'
 import type { Id, SellerCommission } from '#/data/records'
@@ -25,7 +26,7 @@ export function useCommissions(modelId: Id) {
         getAPI<SellerCommission>(
           `${DM}commission/seller?categoryId=${encode(categoryId)}&sellerType=${sellerType}`,
         ),
-        (reply) => reply.base && reply,
+        (reply) => reply.base && completeSellerCommission(reply),
       ),
     enabled: Boolean(categoryId && sellerType),
     ...ONCE,

@@ -187,6 +187,27 @@ test('a device without market prices gets a price of its own on each price step'
   expect(screen.queryByTestId('quickSaleBtn')).toBeNull()
 })
 
+test.each([
+  { code: 200, isNullPriceRange: true },
+  { code: 404, message: 'No such variant.' },
+])('a device of which the market says %j gets the price that its seller types', async (body) => {
+  await control(marketplace, 'fault', { path: 'condition/', status: body.code, body })
+  await open('DirectSaleScreen')
+  fireEvent.changeText(await screen.findByTestId('priceInput'), '2500')
+  fireEvent.press(await screen.findByTestId('btnNext enabled'))
+  expect(draft()).toMatchObject({ sell_price: 2500, isCategoryHavePriceRange: true })
+})
+
+test('market prices count as text, too, and without the days that a sale takes', async () => {
+  const condition = [{ light_use: '3700', priceRange: { like_new_min_excellent: '3900' } }]
+  await control(marketplace, 'fault', { path: 'condition/', status: 200, body: { code: 200, condition } })
+  await open('RecommendedPriceScreen')
+  await shows('txtPriceAfterDiscount', '3700 SAR')
+  screen.getByLabelText('Fair Sale, 0 to 2 Days, 3,900 SAR')
+  press('btnNext enabled')
+  expect(draft().recommendedPrice).toMatchObject({ recommendedPrice: 3700, productPrice: 3700 })
+})
+
 test('a promo code is checked as typed, told about once its answer is there, and written with the price', async () => {
   await open('RecommendedPriceScreen', '0500000001', false)
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2240'))

@@ -1,7 +1,6 @@
 import { MixpanelParams } from '#/constants/events'
-import { getAPI, resultOf, type ApiEnvelopeV1 } from '#/data/http'
-import type { Listing, MarketPrices } from '#/data/records'
-import { V1 } from '#/data/url'
+import { readMarketPrices } from '#/data/marketPrices'
+import type { Listing } from '#/data/records'
 import { showError } from '#/design/showError'
 import { gradeOf } from '#/features/listing/shared/grade'
 import { byLanguage } from '#/i18n/byLanguage'
@@ -15,11 +14,9 @@ export async function EditListingProductPrice(listing: Listing, isLatest: () => 
   const { _id: productId, sell_price, score, listingGroupId: groupId, model_id } = listing
   const variantId = listing.varient_id._id
   try {
-    const call = getAPI<ApiEnvelopeV1<MarketPrices>>(`${V1}condition/${encodeURIComponent(variantId)}`)
-    // A variant without a price range has an editor of its own, whatever else the reply says.
-    const { isNullPriceRange } = await call
-    const { condition } = isNullPriceRange ? {} : await resultOf(call)
+    const { isNullPriceRange, condition } = await readMarketPrices(variantId)
     if (!isLatest()) return
+    // Without a price range there is an editor of its own.
     if (isNullPriceRange) {
       return navigate('RecommendedPriceScreen', {
         productPrice: sell_price,
@@ -33,7 +30,7 @@ export async function EditListingProductPrice(listing: Listing, isLatest: () => 
     navigate('PriceListingEditScreen', {
       recommendedPrice: {
         condition: grade?.condition ?? '',
-        recommendedPrice: (grade && condition?.[0]?.[grade.price]) ?? 0,
+        recommendedPrice: grade ? condition[0][grade.price] : 0,
         productPrice: sell_price,
       },
       listingScore: score,

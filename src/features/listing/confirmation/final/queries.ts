@@ -1,5 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 
+import { list } from '#/data/complete'
+import { completeAnsweredQuestion } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, postAPI, resultOf } from '#/data/http'
 import type { Answer, AnsweredQuestion, Id } from '#/data/records'
 import type { Selling } from '#/data/selling'
@@ -14,14 +16,14 @@ export const recapQuery = (responses: Answer[] = []) =>
     queryKey: ['Answers Recap', responses],
     async queryFn() {
       const saving = postAPI<ApiEnvelopeV2<{ _id: Id }>>(`${V2}response`, { responses })
-      const { _id } = await resultOf(saving, ({ responseData }) => responseData)
+      const _id = await resultOf(saving, ({ responseData }) => responseData?._id)
       const reading = getAPI<
         ApiEnvelopeV2<{ isKeySeller?: boolean; returnedResponseArr?: AnsweredQuestion[] }>
       >(`${V2}response/get-full-response/${encodeURIComponent(_id)}`)
       const answers = await resultOf(reading, ({ responseData }) => responseData)
       return {
         isKeySeller: answers.isKeySeller ?? false,
-        rows: recapOf(answers.returnedResponseArr ?? []),
+        rows: recapOf(list(completeAnsweredQuestion)(answers.returnedResponseArr)),
       }
     },
     ...ONCE,

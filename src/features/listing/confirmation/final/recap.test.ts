@@ -1,19 +1,11 @@
+import { completeAnsweredQuestion } from '#/data/defaults'
 import type { AnsweredQuestion } from '#/data/records'
 
 import { recapOf } from './recap'
 
 const option = (name: string) => ({ option_en: name, option_ar: '' })
-const entry = (question_type: AnsweredQuestion['question_type'], rest: Partial<AnsweredQuestion>) => ({
-  order: 1,
-  question_key: '',
-  question_type,
-  question_en: 'Q',
-  question_ar: '',
-  answers: [],
-  choices: [],
-  text_answer: '',
-  ...rest,
-})
+const entry = (question_type: AnsweredQuestion['question_type'], rest: Partial<AnsweredQuestion>) =>
+  completeAnsweredQuestion({ question_type, question_en: 'Q', ...rest })
 const answer = (...options: string[]) => [
   { answer_en: 'Yes', answer_ar: '', sub_choices: options.map(option) },
 ]
@@ -25,6 +17,9 @@ test.each([
   ['dropdown', { choices: [option('A'), option('B')] }, 'A'],
   ['text-box', { text_answer: ' Fine ' }, ' Fine '],
   ['text-box', { text_answer: '  ' }, undefined],
+  ['text-box', {}, undefined],
+  ['yes-no-with-options', {}, undefined],
+  ['dropdown', { choices: [{}] }, undefined],
 ] as const)('%s with %j reads %s', (type, rest, shown) => {
   expect(recapOf([entry(type, rest as Partial<AnsweredQuestion>)]).map((row) => row.answer)).toEqual(
     shown === undefined ? [] : [shown],

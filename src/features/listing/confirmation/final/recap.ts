@@ -8,15 +8,15 @@ type Option = { option_en: string; option_ar: string }
 
 const nameOf = ({ option_en, option_ar }: Option) => byLanguage(option_en, option_ar)
 
-/** What a question was answered; undefined for one that the seller left open. */
-function answerTo({ question_type, answers, choices, text_answer }: AnsweredQuestion) {
+/** What a question was answered; nothing for one that the seller left open. */
+function answerTo({ question_type, answers: [answer], choices: [choice], text_answer }: AnsweredQuestion) {
   switch (question_type) {
     case QUESTION_TYPE.YES_NO_WITHOUT_OPTIONS:
-      return byLanguage(answers[0]!.answer_en, answers[0]!.answer_ar)
+      return answer && byLanguage(answer.answer_en, answer.answer_ar)
     case QUESTION_TYPE.YES_NO_WITH_OPTIONS:
-      return answers[0]!.sub_choices.map(nameOf).join(' , ') || byLanguage('No', 'لا')
+      return answer && (answer.sub_choices.map(nameOf).join(' , ') || byLanguage('No', 'لا'))
     case QUESTION_TYPE.DROPDOWN:
-      return nameOf(choices[0]!)
+      return choice && nameOf(choice)
     case QUESTION_TYPE.TEXTBOX:
       return text_answer.trim() ? text_answer : undefined
     default:
@@ -28,5 +28,5 @@ function answerTo({ question_type, answers, choices, text_answer }: AnsweredQues
 export const recapOf = (answered: readonly AnsweredQuestion[]): QuestionRecapRow[] =>
   answered.flatMap((entry) => {
     const answer = answerTo(entry)
-    return answer === undefined ? [] : { question: byLanguage(entry.question_en, entry.question_ar), answer }
+    return answer ? { question: byLanguage(entry.question_en, entry.question_ar), answer } : []
   })

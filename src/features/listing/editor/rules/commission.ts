@@ -16,9 +16,9 @@ export function competitiveCommissions(
   { commissionSettings: general, keySellerCommissionSettings: key }: ModelCommission,
   sellerType: SellerType,
 ): CommissionSettings | undefined {
-  if (!general.toggleStatus) return undefined
-  if (sellerType !== 'KeySeller') return general
-  return key?.toggleStatus ? key : undefined
+  const settings = sellerType === 'KeySeller' ? key : general
+  const isKnown = settings && !Object.values(settings).some(Number.isNaN)
+  return general.toggleStatus && settings?.toggleStatus && isKnown ? settings : undefined
 }
 
 export function competitiveCommissionOf(label: PriceLabel, settings: CommissionSettings) {
@@ -34,12 +34,14 @@ const QUALITY = {
   Expensive: 'expensivePercentage',
 } as const
 
+const NO_FEES = { commissionTotalFixed: 0, commissionTotalPercentage: 0 }
+
 /** What the marketplace takes of a price: a fixed amount and a percentage. */
 export function getSellerCommission(price: number, label: PriceLabel, table: SellerCommission | undefined) {
   const band = table?.priceRange.find(
     ({ priceRange }) => priceRange.startValue <= price && price <= priceRange.endValue,
   )
-  const { commissionTotalFixed = 0, commissionTotalPercentage = 0 } = band ?? table?.base ?? {}
+  const { commissionTotalFixed, commissionTotalPercentage } = band ?? table?.base ?? NO_FEES
   const quality = table?.priceQuality.at(-1)?.[QUALITY[label]] ?? 0
   return { commissionTotalFixed, commissionTotalPercentage: commissionTotalPercentage + quality }
 }

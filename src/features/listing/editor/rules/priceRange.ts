@@ -21,7 +21,7 @@ export type PriceRange = { priceRange: PriceLabel; days: number; isTooHigh: bool
 /** The bands of a variant for the grade that the score earns. The ceiling always is that of the first grade. */
 export function bandsFor(items: readonly ConditionPricing[], score: number): PriceBands {
   const grade = items.find(({ condition }) => isEarnedBy(score, condition))
-  return { list: grade?.priceQualityList ?? [], ceiling: items[0]?.priceNudge.max }
+  return { list: grade?.priceQualityList ?? [], ceiling: items[0]?.priceNudge.max || undefined }
 }
 
 const UPPER = 'ExpensiveUpper'
