@@ -169,3 +169,16 @@ test('a refused report keeps its reason for another attempt', async () => {
   expect(JSON.parse(String(sent?.body))).toEqual({ reason: 'Another phone', userId: buyer.id })
   expect(marketplace.state.reports.get(product.id)).toContain(buyer.id)
 })
+
+test('a record with hardly a field has its page, and nobody can buy without a price', async () => {
+  const result = { _id: phones()[0].id, sell_status: 'Available', modelName: 'O9', attributes: [null, {}] }
+  await openApp()
+  await fault('/preview', {
+    status: 200,
+    body: { status: 'success', code: 200, responseData: { code: 200, result } },
+  })
+  act(() => navigate('ProductDetailsScreen', { id: result._id }))
+  expect(await screen.findByText('No price available')).toBeVisible()
+  expect(await screen.findByTestId('txtProductNameInHeader')).toHaveTextContent('O9')
+  expect(screen.queryByTestId('barBuying')).toBeNull()
+})

@@ -26,8 +26,12 @@ type Props = {
 export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...props }: Props) {
   const { sellingPrice, highestBid, categoryName } = props
   const settings = useParam('settings')
-  const payout = item.grandTotal && applyFeaturePriceFormat(item.grandTotal, settings)
-  const showsPayout = useSetting('Show_payouts_only_to_sellers') && isSellerProduct
+  // For everybody else it is the buyer's total.
+  const payout =
+    isSellerProduct && item.grandTotal !== undefined
+      ? applyFeaturePriceFormat(item.grandTotal, settings)
+      : undefined
+  const showsPayout = useSetting('Show_payouts_only_to_sellers') && payout !== undefined
   // An accepted bid is paid at once, so it has no instalments.
   const acceptedBid = !isSellerProduct && Boolean(item.bid_price) && (
     <>
@@ -51,12 +55,8 @@ export function VelmoProductDetailsPrice({ item, isSellerProduct, currency, ...p
         <View style={styles.column}>
           {acceptedBid || (
             <>
-              {isSellerProduct && <Caption testID="txtFinalEarning" text={translate('finalEarning')} />}
-              <Amount
-                testID="txtProductPriceSelling"
-                amount={isSellerProduct ? payout : sellingPrice}
-                currency={currency}
-              />
+              {payout !== undefined && <Caption testID="txtFinalEarning" text={translate('finalEarning')} />}
+              <Amount testID="txtProductPriceSelling" amount={payout ?? sellingPrice} currency={currency} />
               {instalments}
             </>
           )}
@@ -105,7 +105,7 @@ type PriceProps = { price: number | undefined; fees: number | undefined; currenc
 const PriceWithFees = ({ price, fees, currency }: PriceProps) => (
   <>
     <Amount testID="txtProductPriceSelling" amount={price} currency={currency} />
-    {fees !== undefined && (
+    {price !== undefined && fees !== undefined && (
       <Caption
         testID="txtVATAndProcessingFee"
         text={`+ ${fees} ${currency} ${translate('vatProcessingFees')}`}
