@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 
 import { goBack, navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
 
 import { Models } from './Models'
 import { currentRoute, openApp } from '../../../../test/app'
@@ -64,4 +65,11 @@ test('a corrected choice counts, whichever answer comes first', async () => {
   await act(async () => releaseColours())
   await waitFor(() => expect(screen.getAllByTestId('txtSelection')).toHaveLength(2))
   expect([small, large].map((option) => option!.props.accessibilityState.checked)).toEqual([false, true])
+
+  fireEvent.press(screen.getAllByTestId(/^variant/).at(-1)!)
+  serviceCalls.length = 0
+  fireEvent.press(await screen.findByTestId('btnNext enabled'))
+  await waitFor(() => expect(currentRoute()!.name).toBe('FirstConfirmationPage'))
+  const events = serviceCalls.flatMap(({ service, args }) => (service === 'engagement' ? args[0] : []))
+  expect(events).toEqual(['Selected Listing Variant'])
 })

@@ -5,6 +5,7 @@ import type { ComponentType } from 'react'
 import { openDraft, updateSelling } from '#/data/actions'
 import type { Answer } from '#/data/records'
 import { navigate } from '#/navigation/navigate'
+import { serviceCalls } from '#/platform/recorder'
 
 import { BiddingScreen } from './BiddingScreen'
 import { DirectSaleScreen } from './DirectSaleScreen'
@@ -237,8 +238,11 @@ test('a promo code is checked as typed, told about once its answer is there, and
   // Typed is enough: the seller may go back without "Next".
   await go('RecommendedPriceScreen')
   fireEvent.changeText(screen.getByTestId('priceInput'), '2,500.75')
+  serviceCalls.length = 0
   await leaveAndReturn('RecommendedPriceScreen')
   await waitFor(() => expect(screen.getByTestId('priceInput').props.value).toBe('2500'))
+  const events = serviceCalls.flatMap(({ service, args }) => (service === 'engagement' ? args[0] : []))
+  expect(events).toEqual(['Seller Chose Direct Sale'])
   press('btnNext enabled')
   expect(draft()).toMatchObject({ sell_price: 2500, recommendedPrice: { productPrice: 2500 } })
 
