@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
 import { FoldArrow } from './AppIcon'
@@ -23,14 +23,11 @@ type Props = {
 export function FoldingCard({ title, children, titleTestID = 'faqTitle', style, ...props }: Props) {
   const [isOpenedHere, setOpenedHere] = useState(false)
   const isOpen = props.isOpen ?? isOpenedHere
+  const toggle = props.onToggle ?? (() => setOpenedHere(!isOpen))
 
   return (
     <View testID="faq" style={[styles.card, style]}>
-      <PressNativeTouchable
-        accessibilityState={{ expanded: isOpen }}
-        onPress={props.onToggle ?? (() => setOpenedHere(!isOpen))}
-        style={styles.head}
-      >
+      <PressNativeTouchable accessibilityState={{ expanded: isOpen }} onPress={toggle} style={styles.head}>
         <AppText testID={titleTestID} weight="medium" style={styles.title}>
           {title}
         </AppText>
@@ -42,7 +39,10 @@ export function FoldingCard({ title, children, titleTestID = 'faqTitle', style, 
         />
       </PressNativeTouchable>
       <Fold isOpen={isOpen} testID="faqContent">
-        {typeof children === 'string' ? <AppText color={COLORS.grayText2}>{children}</AppText> : children}
+        {/* The whole card can be pressed. Screen readers and keyboards have the button above. */}
+        <Pressable accessible={false} tabIndex={-1} onPress={toggle}>
+          {typeof children === 'string' ? <AppText color={COLORS.grayText2}>{children}</AppText> : children}
+        </Pressable>
       </Fold>
     </View>
   )

@@ -24,7 +24,6 @@ import { backToMenu } from '#/navigation/backToMenu'
 import { navigate } from '#/navigation/navigate'
 import { mixpanel } from '#/platform/analytics'
 import { crash } from '#/platform/crash'
-import { beginInteraction } from '#/platform/interactions'
 import { windowSize } from '#/platform/window'
 
 import { NameSheet } from './NameSheet'
@@ -159,17 +158,16 @@ const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => vo
 
 const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
 
-/** Who has no e-mail address yet is asked for one, once the page has been open for a while, and over no other question. */
+/** Who has no e-mail address yet is asked for one, once the page has been open for a while. */
 function useMissingEmail() {
   const isAsked = useRef(false)
   useFocusEffect(
     useCallback(() => {
       if (isAsked.current) return
       let isHere = true
-      const isLatest = beginInteraction()
       const timer = setTimeout(async () => {
         const user = await readProfile().catch(() => undefined)
-        if (!isHere || !isLatest() || !user || user.email) return
+        if (!isHere || !user || user.email) return
         isAsked.current = true
         navigate('CompleteProfileScreen', { name: user.name, fromOtp: true })
       }, 3000)

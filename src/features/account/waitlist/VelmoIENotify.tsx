@@ -15,8 +15,9 @@ import { showError } from '#/design/showError'
 import { COLORS, horizontalScale, verticalScale } from '#/design/tokens'
 import type { PlainKey } from '#/i18n/keys'
 import { translate } from '#/i18n/translate'
+import { crash } from '#/platform/crash'
 import { isRTL } from '#/platform/direction'
-import { asyncRead, asyncWrite } from '#/platform/storage'
+import { readText, writeText } from '#/platform/storage'
 
 const REGISTERED = 'AddedWhiteList'
 const DIGITS = 9
@@ -35,7 +36,7 @@ export function VelmoIENotify() {
 
   useEffect(() => {
     if (region !== 'AE') return
-    void asyncRead(REGISTERED, '').then((registered) => setVisible(!registered))
+    readText(REGISTERED).then((registered) => setVisible(!registered), crash.recordError)
   }, [region])
 
   const close = () => setVisible(false)
@@ -66,7 +67,7 @@ function NumberForm({ onRegistered }: { onRegistered: () => void }) {
       const reply = await postAPI<ApiEnvelopeV2>(`${V2}user/signup-wait-list`, { mobileNumber })
       const outcome = outcomeOf(reply)
       if (outcome === 'success') {
-        await asyncWrite(REGISTERED, 'yes')
+        await writeText(REGISTERED, 'yes').catch(crash.recordError)
         return onRegistered()
       }
       if (outcome === 'refusal') setRefused(true)

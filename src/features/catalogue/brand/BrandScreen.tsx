@@ -30,25 +30,27 @@ export function BrandScreen({ route }: ScreenProps<'BrandScreen'>) {
       list={list}
       categoryName={categoryName}
       header={
-        <ShopBy
-          title={translate('shopByModel')}
-          titleID="txtShopByModel"
-          testID="scrollViewModels"
-          isLoading={isLoading}
-        >
-          {models.map((model) => (
-            <CardBoundary key={model.id} record={model}>
-              <NameChip
-                testID="cardModel"
-                nameID="txtModelName"
-                name={byLanguage(model.enName, model.arName)}
-                isSelected={chosen.includes(model.id)}
-                disabled={list.isLoading}
-                onPress={() => setChosen(toggled(chosen, model.id))}
-              />
-            </CardBoundary>
-          ))}
-        </ShopBy>
+        (isLoading || models.length > 0) && (
+          <ShopBy
+            title={translate('shopByModel')}
+            titleID="txtShopByModel"
+            testID="scrollViewModels"
+            isLoading={isLoading}
+          >
+            {models.map((model) => (
+              <CardBoundary key={model.id} record={model}>
+                <NameChip
+                  testID="cardModel"
+                  nameID="txtModelName"
+                  name={byLanguage(model.enName, model.arName)}
+                  isSelected={chosen.includes(model.id)}
+                  disabled={list.isLoading}
+                  onPress={() => setChosen(toggled(chosen, model.id))}
+                />
+              </CardBoundary>
+            ))}
+          </ShopBy>
+        )
       }
     />
   )

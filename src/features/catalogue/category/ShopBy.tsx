@@ -16,10 +16,9 @@ type Props = {
   children: ReactNode[]
 }
 
-/** A titled row of chips. Renders nothing without options. */
+/** A titled row of chips. */
 export function ShopBy({ title, titleID, testID, isLoading, children }: Props) {
   if (isLoading) return <VelmoBrandsLoading />
-  if (!children.length) return null
   return (
     <View>
       <AppText

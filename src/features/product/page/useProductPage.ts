@@ -15,7 +15,7 @@ import { useProductDetailsQuery } from './useProductDetailsQuery'
 import { latestBid } from '../buying/latestBid'
 import { useBiddingQuery } from '../buying/useBiddingQuery'
 import { useInspectionReportQuery } from '../inspection/useInspectionReportQuery'
-import { useMerchantSellerQuery } from '../seller/useMerchantSellerQuery'
+import { useSellerRate } from '../seller/useMerchantSellerQuery'
 
 export type ProductPageState = ReturnType<typeof useProductPage>
 
@@ -48,7 +48,7 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   const list = bids.biddingListByProductIdData
   const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
   const inspection = useInspectionReportQuery(productId, !isLoading && categoryName === Cars.CategoryName)
-  const { sellerRate } = useMerchantSellerQuery({ sellerId: item?.seller_id })
+  const sellerRate = useSellerRate(item?.seller_id)
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
 
   useRecording(id)

@@ -5,7 +5,6 @@ import { AppImage } from '#/design/AppImage'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { commonStyles, horizontalScale, PALETTE } from '#/design/tokens'
-import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 import { windowSize } from '#/platform/window'
 
@@ -18,34 +17,28 @@ type Props = {
   children: ReactNode
 }
 
-/** A three-dot button with a dropdown menu. A press outside and the back button close it. */
-export function DotsMenu({ isOpen, onToggle, hasPointer = false, buttonStyle, children }: Props) {
-  useBackButton(() => {
-    if (isOpen) onToggle()
-    return isOpen
-  })
-  return (
-    <View style={styles.place}>
-      {isOpen && <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.outside} />}
-      <PressNativeTouchable
-        testID="btnMenu"
-        accessibilityLabel={translate('showMore')}
-        accessibilityState={{ expanded: isOpen }}
-        hitSlop={10}
-        onPress={onToggle}
-        style={buttonStyle}
-      >
-        <AppImage testID="iconMenuDots" source={Images.blackDots} contentFit="contain" style={styles.dots} />
-      </PressNativeTouchable>
-      {isOpen && (
-        <View style={styles.menu}>
-          {hasPointer && <AppImage source={Images.body} contentFit="contain" style={styles.pointer} />}
-          <View style={styles.entries}>{children}</View>
-        </View>
-      )}
-    </View>
-  )
-}
+/** A three-dot button with a dropdown menu. Pressing outside closes it. */
+export const DotsMenu = ({ isOpen, onToggle, hasPointer = false, buttonStyle, children }: Props) => (
+  <View style={styles.place}>
+    {isOpen && <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.outside} />}
+    <PressNativeTouchable
+      testID="btnMenu"
+      accessibilityLabel={translate('showMore')}
+      accessibilityState={{ expanded: isOpen }}
+      hitSlop={10}
+      onPress={onToggle}
+      style={buttonStyle}
+    >
+      <AppImage testID="iconMenuDots" source={Images.blackDots} contentFit="contain" style={styles.dots} />
+    </PressNativeTouchable>
+    {isOpen && (
+      <View style={styles.menu}>
+        {hasPointer && <AppImage source={Images.body} contentFit="contain" style={styles.pointer} />}
+        <View style={styles.entries}>{children}</View>
+      </View>
+    )}
+  </View>
+)
 
 const { width, height } = windowSize
 

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 
 import { list, record } from '#/data/complete'
 import { completeCard, completeReview, completeSeller } from '#/data/defaults'
@@ -16,10 +16,23 @@ const completeRate = record<SellerRate>({ rate: 0 })
 const completeListings = record<ListingsPage>({ activeListings: list(completeCard), hasNextPage: false })
 const completeReviews = record<ReviewsPage>({ items: list(completeReview), total: 0, hasNextPage: false })
 
-/** All that the marketplace tells of a seller. The reads begin once the seller is known. */
-export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined }) {
-  const id = encodeURIComponent(sellerId ?? '')
-  const enabled = Boolean(sellerId)
+const rateQuery = (sellerId: Id | undefined) =>
+  queryOptions({
+    queryKey: ['Seller Rate', sellerId],
+    queryFn: () =>
+      resultOf(
+        getAPI<SellerRate>(`${DM}review/rate/user/?id=${encodeURIComponent(sellerId ?? '')}`),
+        completeRate,
+      ),
+    enabled: Boolean(sellerId),
+  })
+
+/** How buyers have rated a seller, once the seller is known. */
+export const useSellerRate = (sellerId: Id | undefined) => useQuery(rateQuery(sellerId)).data
+
+/** All that the marketplace tells of a seller. */
+export function useMerchantSellerQuery({ sellerId }: { sellerId: Id }) {
+  const id = encodeURIComponent(sellerId)
 
   const info = useQuery({
     queryKey: ['Merchant Seller', sellerId],
@@ -28,7 +41,6 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
         getAPI<ApiEnvelopeV2<Seller>>(`${V2}user/${id}/merchant`),
         ({ responseData }) => responseData && completeSeller(responseData),
       ),
-    enabled,
   })
   const listings = usePagedQuery({
     queryKey: ['Active Listings', sellerId],
@@ -39,7 +51,6 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
       ),
     items: (page) => page.activeListings,
     hasNext: (page) => page.hasNextPage,
-    enabled,
   })
   const reviews = usePagedQuery({
     queryKey: ['Seller Reviews', sellerId],
@@ -47,13 +58,8 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id | undefined 
       resultOf(getAPI<ReviewsPage>(`${DM}review/user/?id=${id}&page=${page}&size=10`), completeReviews),
     items: (page) => page.items,
     hasNext: (page) => page.hasNextPage,
-    enabled,
   })
-  const rate = useQuery({
-    queryKey: ['Seller Rate', sellerId],
-    queryFn: () => resultOf(getAPI<SellerRate>(`${DM}review/rate/user/?id=${id}`), completeRate),
-    enabled,
-  })
+  const rate = useQuery(rateQuery(sellerId))
 
   return {
     sellerInfo: info.data,

@@ -15,15 +15,18 @@ type Props = {
   isBig?: boolean
   /** Labels bids as starting or highest bid, even without an original price. */
   labelsBids?: boolean
+  /** How many digits of a bid fit beside "Bid Now!". A longer amount is written smaller. */
+  bidDigits?: number
 }
 
 /** A product's price, or its current bid. */
-export function Price({ item, isBig = false, labelsBids = false }: Props) {
+export function Price({ item, isBig = false, labelsBids = false, bidDigits = 9 }: Props) {
   const settings = useParam('settings')
   const currency = useCurrency()
   const { isHighest } = bidOf(item)
   const isBidding = item.activate_bidding
   const price = priceOf(item, settings)
+  const fit = isBidding ? Math.min(1, bidDigits / String(price).length) : 1
 
   return (
     <>
@@ -39,14 +42,14 @@ export function Price({ item, isBig = false, labelsBids = false }: Props) {
         </AppText>
       )}
       <View style={styles.row}>
-        {price === '' ? (
+        {price === '' && (isBidding || !settings) ? (
           <Skeleton style={styles.toCome} />
         ) : (
           <>
             <AppText
               testID={isBidding ? 'txtProductDiscountedPrice' : 'txtProductPrice'}
               numberOfLines={1}
-              size={isBig ? 18 : 16}
+              size={(isBig ? 18 : 16) * fit}
               weight="bold"
               color={PALETTE.BLACK}
               style={styles.amount}

@@ -41,7 +41,7 @@ export const VelmoVerticalCollectionCard = memo(function VelmoVerticalCollection
         {byLanguage(item.modelName, item.arModelName)}
       </AppText>
       <VariantLine item={item} />
-      <Price item={item} />
+      <Price item={item} bidDigits={5} />
       <View style={styles.chips}>
         <QualityChips item={item} />
         {item.isGreatDeal && !isChoice && <VelmoGreatDealTag />}

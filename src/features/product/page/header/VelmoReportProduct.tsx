@@ -5,6 +5,7 @@ import type { Id, Product } from '#/data/records'
 import { AppText } from '#/design/AppText'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
+import { useBackButton } from '#/design/useBackButton'
 import { translate } from '#/i18n/translate'
 
 import { DotsMenu } from '../../report/DotsMenu'
@@ -25,6 +26,10 @@ export function VelmoReportProduct({ userId, disabled, item }: Props) {
   const [isMenuOpen, setMenuOpen] = useState(false)
   const [isSheetOpen, setSheetOpen] = useState(false)
   const isOff = disabled || !item
+  useBackButton(() => {
+    setMenuOpen(false)
+    return isMenuOpen
+  })
 
   function openSheet() {
     setSheetOpen(true)

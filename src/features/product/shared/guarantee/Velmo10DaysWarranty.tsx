@@ -24,10 +24,10 @@ export const Velmo10DaysWarranty = () => (
       <Image source={Images[byLanguage('daysReturn', 'daysReturnAr')]} style={styles.picture} />
     </View>
     <View style={styles.close}>
-      <AppText weight="bold">{translate('offerPeace')}</AppText>
       <AppText size={12} color={PALETTE.grey_500}>
         {translate('offerWarrenty')}
       </AppText>
+      <AppText weight="bold">{translate('offerPeace')}</AppText>
     </View>
   </GuaranteeCard>
 )
