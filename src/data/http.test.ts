@@ -1,5 +1,6 @@
 import { Alert } from 'react-native'
 
+import { en } from '#/i18n/en'
 import { loadTexts } from '#/i18n/translate'
 import * as push from '#/platform/push'
 import { serviceCalls } from '#/platform/recorder'
@@ -168,6 +169,7 @@ test.each<[object, Outcome]>([
   [{ status: 'fail', code: 400, message: 'Too low.' }, 'refusal'],
   [{ status: 'fail', message: 'A sale is running.' }, 'refusal'],
   [{ statusCode: 404, message: 'No such bid.' }, 'refusal'],
+  [{ code: 400 }, 'refusal'],
   [{ status: 'success', code: 200, message: 'OK', responseData: { code: 400 }, id: 'x' }, 'refusal'],
   [{ code: 502, message: 'Bad gateway' }, 'noAnswer'],
   [{ status: 'fail', code: 500, message: 'Oh no', id: 'x' }, 'noAnswer'],
@@ -180,8 +182,8 @@ test.each<[object, Outcome]>([
   const read = resultOf(Promise.resolve(reply), idOf)
   if (outcome === 'success') expect(await read).toBe('x')
   else {
-    const reason = outcome === 'refusal' && 'message' in reply ? reply.message : undefined
-    await expect(read).rejects.toMatchObject({ reason })
+    const { message = en.refusedForNow } = reply as { message?: string }
+    await expect(read).rejects.toMatchObject({ reason: outcome === 'refusal' ? message : undefined })
   }
 })
 

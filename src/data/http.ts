@@ -77,14 +77,22 @@ function isAcknowledgement(reply: object) {
   return status === 'success' || Number(code) === 200 || Object.keys(reply).length === 0
 }
 
-/** The reply when it is a success or a refusal. Anything else rejects, as a call without an answer does. */
+/** Why the server has refused, for its user to read. Not every refusal says so. */
+const reasonOf = ({ message }: Signs) =>
+  typeof message === 'string' && message ? message : translate('refusedForNow')
+
+/**
+ * The reply when it is a success or a refusal, which always has a message here. Anything else rejects, as a call without
+ * an answer does.
+ */
 export async function answerOf<Reply extends object>(
   call: Promise<Reply>,
   hasResult?: (reply: Reply) => unknown,
 ) {
   const reply = await call
-  if (outcomeOf(reply, hasResult) === 'noAnswer') throw new ApiError('The reply is no answer.')
-  return reply
+  const outcome = outcomeOf(reply, hasResult)
+  if (outcome === 'noAnswer') throw new ApiError('The reply is no answer.')
+  return outcome === 'refusal' ? { ...reply, message: reasonOf(reply) } : reply
 }
 
 /**
@@ -102,8 +110,8 @@ export async function resultOf(call: Promise<object>, read?: (reply: never) => u
   const outcome = outcomeOf(reply, () => result !== null && result !== undefined)
   if (outcome === 'success') return result
   if (outcome === 'noAnswer') throw new ApiError('The reply has no result.')
-  const reason = typeof reply.message === 'string' ? reply.message : ''
-  throw new ApiError(reason || 'The call was refused.', codeOf(reply), reason)
+  const reason = reasonOf(reply)
+  throw new ApiError(reason, codeOf(reply), reason)
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -129,10 +137,7 @@ export class ApiError extends Error {
  */
 export function retryRead(failures: number, error: Error) {
   if (failures >= 3) return false
-  return (
-    !(error instanceof ApiError) ||
-    !(error.reason !== undefined || error.isLate || error.code === UPDATE_REQUIRED)
-  )
+  return !(error instanceof ApiError) || !(error.reason || error.isLate || error.code === UPDATE_REQUIRED)
 }
 
 /** Repeats a call that may arrive twice, after 1, 2 and 4 seconds, as queries repeat a read. */

@@ -63,8 +63,6 @@ const post = <Reply>(path: string, body: object) =>
 const isAccepted = ({ status }: Answer) => status === 'success'
 const isWrongCode = (reply: Answer) => codeOf(reply) === 400 || WRONG_CODE.includes(reply.message ?? '')
 
-const showRefusal = ({ message }: Answer) => showError(message || translate('refusedForNow'))
-
 /** Since an answer got lost or came too late, the last code may be used up, or replaced by a newer one. */
 let isCodeInDoubt = false
 
@@ -72,7 +70,7 @@ const codeRequest = {
   test: isAccepted,
   refused(reply: CodeSent, _payload: unknown, api: WorkerApi) {
     if (isTooMany(reply)) api.dispatch(maxAllowedOTP())
-    else showRefusal(reply)
+    else showError(reply.message)
   },
   failed({ code }: ApiError, _payload: unknown, api: WorkerApi) {
     if (code === TOO_MANY) return api.dispatch(maxAllowedOTP())
@@ -199,7 +197,7 @@ function refuseCode(reply: Answer, api: WorkerApi) {
     ? [translate('codeNotValid'), translate('askForNewCode')]
     : [translate('otpInCorrect')]
   if (isWrongCode(reply)) showAlert(title, hint, [{ text: translate('ok') }])
-  else if (!isTooMany(reply)) showRefusal(reply)
+  else if (!isTooMany(reply)) showError(reply.message)
   api.dispatch(failVerifyOTP())
 }
 
