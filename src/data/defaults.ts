@@ -365,7 +365,13 @@ export const completeProductQuestion = record<Records.ProductQuestion>({
   updated_date: '',
 })
 
-type Rules = Records.Product['delivery_rules'][number]
+type City = Records.Product['delivery_rules'][number]['delivery_rule'][number]
+
+/** A city without a name or a time says nothing about delivery. */
+const deliveryCities = (sent?: unknown) =>
+  list(record<City>({ to: '', to_ar: '', expected_delivery_time: NaN }))(sent).filter(
+    ({ to, expected_delivery_time: days }) => to && !isNaN(days),
+  )
 
 export const completeProduct = record<Records.Product>({
   _id: '',
@@ -385,7 +391,7 @@ export const completeProduct = record<Records.Product>({
     extended_checks: list(
       record<Records.Product['models']['extended_checks'][number]>({
         interval: 0,
-        amount: 0,
+        amount,
         arContent: guaranteeText,
         enContent: guaranteeText,
       }),
@@ -395,7 +401,7 @@ export const completeProduct = record<Records.Product>({
   modelName: '',
   arModelName: '',
   varient_id: '',
-  varients: record<Records.Product['varients']>({ varient: '', varient_ar: '', current_price: 0 }),
+  varients: record<Records.Product['varients']>({ varient: '', varient_ar: '', current_price: amount }),
   attributes,
   description: '',
   grade: '',
@@ -422,13 +428,7 @@ export const completeProduct = record<Records.Product>({
   product_images: texts,
   tags: '',
   isGreatDeal: false,
-  delivery_rules: list(
-    record<Rules>({
-      delivery_rule: list(
-        record<Rules['delivery_rule'][number]>({ to: '', to_ar: '', expected_delivery_time: 0 }),
-      ),
-    }),
-  ),
+  delivery_rules: list(record<Records.Product['delivery_rules'][number]>({ delivery_rule: deliveryCities })),
   questionsAndAnswers: list(completeProductQuestion),
   totalQuestions: 0,
 })
@@ -544,11 +544,15 @@ export const completeAddOn = record<Records.AddOn>({
   id: '',
   addOnName: '',
   addOnNameAr: '',
-  addOnPrice: 0,
+  addOnPrice: amount,
   addOnIcon: '',
 })
 
-const addOnsSummary = record<Records.AddOnsSummary>({ addOnsTotal: 0, addOnsVat: 0, addOnsGrandTotal: 0 })
+export const completeAddOnsSummary = record<Records.AddOnsSummary>({
+  addOnsTotal: 0,
+  addOnsVat: 0,
+  addOnsGrandTotal: 0,
+})
 
 export const completeBid = record<Records.Bid>({
   id: '',
@@ -621,7 +625,7 @@ export const completeOrderDetail = record<Records.OrderDetail>({
   }),
   commission: 0,
   vat: 0,
-  addOnsSummary: maybe(addOnsSummary),
+  addOnsSummary: maybe(completeAddOnsSummary),
   commissionAnalysis,
   paymentType: '',
   totalDiscount: 0,

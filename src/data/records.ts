@@ -355,7 +355,7 @@ export type Product = {
     enable_extended_check: boolean
     extended_checks: {
       interval: number
-      amount: number
+      amount?: number
       arContent: GuaranteeText
       enContent: GuaranteeText
     }[] // interval in days: 1 (the app sends 24 as 1), 7, 14; amount 0 = free
@@ -364,7 +364,7 @@ export type Product = {
   modelName: string
   arModelName: string
   varient_id: Id
-  varients: { varient: string; varient_ar: string; current_price: number }
+  varients: { varient: string; varient_ar: string; current_price?: number }
   attributes: Attribute[]
   description: string
   grade: Grade
@@ -504,7 +504,7 @@ export type Promo = {
 type PaymentType = 'MADA' | 'VISA_MASTER' | 'APPLEPAY' | 'STC_PAY' | 'TABBY' | 'TAMARA' | 'TAMAM' | ''
 export type PaymentOption = { id: Id; paymentCardType: string; isEnabled: boolean } // isEnabled counts for tabby and tamara
 
-export type AddOn = { id: Id; addOnName: string; addOnNameAr: string; addOnPrice: number; addOnIcon: Url }
+export type AddOn = { id: Id; addOnName: string; addOnNameAr: string; addOnPrice?: number; addOnIcon: Url }
 export type AddOnsSummary = { addOnsTotal: number; addOnsVat: number; addOnsGrandTotal: number } // all 0 for an empty selection
 export type AddOnsSelection = { selectedAddOns: AddOn[] } & Partial<AddOnsSummary> // in purchase bodies; AddOn records come back as they were sent
 

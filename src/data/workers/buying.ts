@@ -13,7 +13,7 @@ import {
   successSaveTransaction,
   successValidateOnlyPromoCode,
 } from '../actions'
-import { completeOrder } from '../defaults'
+import { completeOrder, completePromo } from '../defaults'
 import { getAPI, postAPI, type ApiEnvelopeV1 } from '../http'
 import type { PromoCodeMessage } from '../params'
 import { checkCode, hasCode } from '../promoCodes'
@@ -68,7 +68,10 @@ export const buyingWorkers = [
     call: ({ code, userType }) => checkCode(code, userType),
     test: hasCode,
     success: (reply) =>
-      successValidateOnlyPromoCode(reply, { ...validCode(), promocodeDate: reply.promocodeDate }),
+      successValidateOnlyPromoCode(reply, {
+        ...validCode(),
+        promocodeDate: completePromo(reply.promocodeDate),
+      }),
     fail: () => failValidateOnlyPromoCode(),
     refusal: () => failValidateOnlyPromoCode(unknownCode()),
   }),

@@ -74,7 +74,9 @@ const AddOnRow = ({ addOn, currency, isSelected, onPress }: RowProps) => (
     <AppText weight="medium" style={styles.name}>
       {byLanguage(addOn.addOnName, addOn.addOnNameAr)}
     </AppText>
-    <AppText color={PALETTE.grey_500}>{`${addOn.addOnPrice} ${currency}`}</AppText>
+    {addOn.addOnPrice !== undefined && (
+      <AppText color={PALETTE.grey_500}>{`${addOn.addOnPrice} ${currency}`}</AppText>
+    )}
   </PressNativeTouchable>
 )
 

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 
+import { list } from '#/data/complete'
+import { completeAddOn } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { AddOn, Id } from '#/data/records'
 import { Backend, CacheType, getUrl } from '#/data/url'
@@ -12,7 +14,7 @@ export function useAddOnsQuery(productId: Id) {
     queryFn: () =>
       resultOf(
         getAPI<ApiEnvelopeV2<AddOn[]>>(getUrl(CacheType.MEDIUM, Backend.V2API, path)),
-        (reply) => reply.responseData,
+        ({ responseData }) => list(completeAddOn)(responseData),
       ),
   })
   return data

@@ -88,9 +88,11 @@ function OptionCard({ option, isBest, isSelected, onPress }: CardProps) {
             style={styles.badge}
           />
         )}
-        <AppText weight="bold" color={option.amount === 0 ? GREEN_INK : undefined}>
-          {option.amount === 0 ? translate('free') : money(option.amount)}
-        </AppText>
+        {option.amount !== undefined && (
+          <AppText weight="bold" color={option.amount === 0 ? GREEN_INK : undefined}>
+            {option.amount === 0 ? translate('free') : money(option.amount)}
+          </AppText>
+        )}
       </View>
     </PressNativeTouchable>
   )

@@ -3,6 +3,8 @@ import { useQuery } from '@tanstack/react-query'
 import { useHasInstalments } from '#/app/config/regionConfig'
 import { useSetting } from '#/app/config/settings'
 import { searchCity } from '#/app/helpers/cities'
+import { list } from '#/data/complete'
+import { completePaymentOption } from '#/data/defaults'
 import { getAPI, resultOf } from '#/data/http'
 import type { PaymentOption } from '#/data/records'
 import { DM } from '#/data/url'
@@ -35,7 +37,7 @@ export function usePaymentOptions(params: PaymentParams) {
     queryKey: ['paymentOptions', query],
     queryFn: () =>
       resultOf(getAPI<PaymentOption[]>(`${DM}payment/payment-option/available-options?${query}`), (reply) =>
-        Array.isArray(reply) ? reply : undefined,
+        Array.isArray(reply) ? list(completePaymentOption)(reply) : undefined,
       ),
     staleTime: Infinity,
     // Asked anew each time the screen opens.

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 
-import { list, record } from '#/data/complete'
+import { amount, list, record } from '#/data/complete'
 import { completeBid, completePriceSummary } from '#/data/defaults'
 import { getAPI, postAPI, resultOf } from '#/data/http'
 import type { Bid, Id, PriceSummary, Product, User } from '#/data/records'
@@ -113,6 +113,6 @@ const calculateBid = (productId: Id, bidAmount: number) =>
     ({ commissionSummary }) => {
       const summary = commissionSummary?.productPriceSummary
       // Without its total nobody knows what the seller receives.
-      return summary?.grandTotal === undefined ? undefined : completePriceSummary(summary)
+      return amount(summary?.grandTotal) === undefined ? undefined : completePriceSummary(summary)
     },
   )

@@ -1,14 +1,16 @@
-import { value } from '#/data/complete'
+import { amount } from '#/data/complete'
 import { completePriceSummary, completePromo } from '#/data/defaults'
 import type { PriceCalculation } from '#/data/records'
 
 /** Nobody is charged by a price without its total: that one counts as no answer. */
-const hasTotal = (summary?: { grandTotal?: unknown }) => !isNaN(value(NaN)(summary?.grandTotal))
+const hasTotal = ({ grandTotal }: { grandTotal?: unknown }) => amount(grandTotal) !== undefined
 
 export function completePrice(sent?: Partial<PriceCalculation> | null): PriceCalculation | undefined {
   const { productPriceSummary: full, productPriceDiscountSummary: reduced, promoCode } = sent ?? {}
   if (!full || !hasTotal(full)) return undefined
-  const discount = reduced && hasTotal(reduced) && { totalDiscount: 0, ...completePriceSummary(reduced) }
+  // What a promo code leaves as it is may stand in the full price alone.
+  const discount = reduced &&
+    hasTotal(reduced) && { totalDiscount: 0, ...completePriceSummary({ ...full, ...reduced }) }
   return {
     productPriceSummary: completePriceSummary(full),
     ...(discount && { productPriceDiscountSummary: discount }),

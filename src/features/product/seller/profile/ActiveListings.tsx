@@ -71,7 +71,6 @@ export function ActiveListings({ seller, frame, itemProps }: Props) {
   )
 }
 
-/** A copy of its own: the seller may have been reached from another product's page. */
 const open = ({ productId, productImage }: ProductCard) =>
   navigate('ProductDetailsScreen', { id: productId, productImages: productImage })
 
