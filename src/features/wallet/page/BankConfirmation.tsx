@@ -34,7 +34,8 @@ export function BankConfirmation({ onChange, onConfirm }: Props) {
       title="wallet.bankTitle"
       noTitle="wallet.bankNoTitle"
       yesTitle="wallet.bankYesTitle"
-      disabled={!bank}
+      // Nobody sends money to an account that they can't see.
+      disabled={!bank?.accountId}
       onPressNo={onChange}
       onPressYes={() => bank && onConfirm(bank.accountId)}
     >
@@ -62,7 +63,7 @@ export function BankConfirmation({ onChange, onConfirm }: Props) {
               </AppText>
               {isRead ? (
                 <AppText size={13} weight="medium" align="end" style={styles.value}>
-                  {value ?? '–'}
+                  {value || '–'}
                 </AppText>
               ) : (
                 <Skeleton style={styles.value} />
