@@ -23,6 +23,7 @@ import {
   successResedOTP,
   successVerifyOTP,
 } from '../actions'
+import { completeUser } from '../defaults'
 import {
   answerOf,
   type ApiEnvelopeV1,
@@ -144,7 +145,7 @@ async function verifyCode(payload: PayloadOf<'REQUEST_VERIFY_OTP'>, api: WorkerA
   const call = answerOf(post<Verified>('otp-verify', code), ({ UserData }) => UserData)
   call.catch(() => (isCodeInDoubt = true))
   const reply = await call
-  const { UserData: user } = reply
+  const user = reply.UserData && { ...reply.UserData, ...completeUser(reply.UserData) }
   // Leaving the screen cancels the sign-in.
   if (routeName !== 'guestRoute' && !navigation.isFocused()) {
     isCodeInDoubt ||= Boolean(user)

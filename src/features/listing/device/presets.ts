@@ -9,21 +9,7 @@ import { DM } from '#/data/url'
 import { language } from '#/i18n/translate'
 
 /** Stands last among the presets, for a device that none of them describes. */
-const OTHER: Condition = {
-  id: 'other',
-  categoryId: '',
-  name: '',
-  nameAr: '',
-  labelColor: '',
-  textColor: '',
-  scoreRange: { min: 0, max: 0 },
-  banners: [],
-  isPreset: true,
-  isSynced: false,
-  status: '',
-  createdAt: '',
-  updatedAt: '',
-}
+const OTHER = completeCondition({ id: 'other', isPreset: true })
 
 export const isOther = ({ id }: Condition) => id === OTHER.id
 

@@ -1,3 +1,5 @@
+import { type Complete, list, maybe, record } from '#/data/complete'
+import { completeVariant, completeVariantAttribute } from '#/data/defaults'
 import { getAPI, outcomeOf, type ApiEnvelopeV2 } from '#/data/http'
 import type { Id, Variant, VariantAttribute } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -9,8 +11,18 @@ type BaseReply = {
   /** There when the model has one variant only. */
   variant?: Variant
   baseAttribute?: VariantAttribute
-  filterableAttributes?: { id: Id }[]
+  filterableAttributes: { id: Id }[]
 }
+
+const completeBase = record<BaseReply>({
+  variant: maybe(completeVariant),
+  baseAttribute: maybe(completeVariantAttribute),
+  filterableAttributes: list(record<{ id: Id }>({ id: '' })),
+})
+
+type NextReply = { queryAttribute?: VariantAttribute }
+
+const completeNext = record<NextReply>({ queryAttribute: maybe(completeVariantAttribute) })
 
 const ApiEndpoints = {
   getBaseAttributesByModelID: (modelId: Id) => `${V2}variant/attribute?modelId=${encode(modelId)}`,
@@ -23,17 +35,17 @@ const ApiEndpoints = {
     `&filterIds=${listOf(others)}`,
 }
 
-async function read<Data>(url: string) {
+async function read<Data extends object>(url: string, complete: Complete<Data>) {
   const reply = await getAPI<ApiEnvelopeV2<Data>>(url)
   if (outcomeOf(reply, () => true) === 'noAnswer') throw new Error('No answer about variants.')
-  return reply.responseData
+  return maybe(complete)(reply.responseData)
 }
 
 export const readBaseAttributes = (modelId: Id) =>
-  read<BaseReply>(ApiEndpoints.getBaseAttributesByModelID(modelId))
+  read(ApiEndpoints.getBaseAttributesByModelID(modelId), completeBase)
 
 export const readNextAttribute = (...args: Parameters<typeof ApiEndpoints.getNextAttributeVariant>) =>
-  read<{ queryAttribute?: VariantAttribute }>(ApiEndpoints.getNextAttributeVariant(...args))
+  read(ApiEndpoints.getNextAttributeVariant(...args), completeNext)
 
 export const readVariant = (...args: Parameters<typeof ApiEndpoints.getVariantDetails>) =>
-  read<Variant>(ApiEndpoints.getVariantDetails(...args))
+  read(ApiEndpoints.getVariantDetails(...args), completeVariant)

@@ -21,18 +21,17 @@ const section = (...statuses: unknown[]) => ({
   checks: checks(...statuses),
 })
 
-test('counts the checks of a section, and takes nothing else for a report', () => {
+test('counts the checks of each section, also of one without any', () => {
   const createdAt = '2026-05-01T10:00:00.000Z'
   const inspections = [section(true, true, false), section(0, '', null, undefined), section()]
   const report = countInspections({ createdAt, inspections })
-  expect(report?.date).toBe(createdAt)
-  expect(report?.details.map((s) => [s.passedInspections, s.failedInspections])).toEqual([
+  expect(report.date).toBe(createdAt)
+  expect(report.details.map((s) => [s.passedInspections, s.failedInspections])).toEqual([
     [2, 1],
     [0, 4],
     [0, 0],
   ])
-  expect(countInspections({ createdAt })).toBeUndefined()
-  expect(countInspections({ createdAt, inspections: [{ nameEn: '', nameAr: '' } as never] })).toBeUndefined()
+  expect(countInspections({ inspections: [{} as never] }).details).toHaveLength(1)
 })
 
 test('knows where a section stands before it is drawn', () => {
