@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { requestUserProfile } from '#/data/actions'
+import { completeProduct } from '#/data/defaults'
 import { putAPI } from '#/data/http'
 import { queryClient } from '#/data/queryClient'
 import { store } from '#/data/store'
@@ -116,7 +117,7 @@ test('a change of language asks first only where it would lose something', async
   const alert = jest.spyOn(Alert, 'alert').mockReset()
   const chooseArabic = async () => fireEvent.press(await screen.findByTestId('العربية'))
   await openApp()
-  act(() => navigate('OrderSummary', { product: marketplace.state.products[0] as never }))
+  act(() => navigate('OrderSummary', { product: completeProduct(marketplace.state.products[0]) }))
   act(() => navigate('MoreMenu'))
   fireEvent.press(await screen.findByTestId('containerLanguageSwitcher'))
   await chooseArabic()

@@ -27,7 +27,7 @@ export function trackPlacedOrder(method: string, { product, ...params }: Payment
     totalValue: round2(sum ?? 0),
     paymentMethod: method,
     sellerName: product.seller_name,
-    deliveryCity: store.getState().params.address?.responseData?.at(-1)?.city,
+    deliveryCity: store.getState().params.address?.responseData.at(-1)?.city,
   })
 }
 

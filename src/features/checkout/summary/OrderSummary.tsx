@@ -40,7 +40,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
   // A bid that the seller has accepted is paid at its own price, and takes no promo code either.
   const isAcceptedBid = route.params.status === PAYMENT_STATUS.COMPLETE_BIDDING && Boolean(product.bid_price)
   const isBid = isBiddingProduct || isAcceptedBid
-  const takesBids = isBiddingProduct && Boolean(product.billingSettings?.activate_bidding)
+  const takesBids = isBiddingProduct && product.billingSettings.activate_bidding
   const order = useOrderDraft({
     product,
     choice: route.params,
@@ -72,7 +72,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     choose(product._id, { guaranteeIntervalValue: interval, promoCodeName: typedCode || undefined })
   }
 
-  const deliveryRules = product.delivery_rules?.[0]?.delivery_rule ?? []
+  const deliveryRules = product.delivery_rules[0]?.delivery_rule ?? []
   const title = isReservation ? 'reserve.reservationSummary' : isBiddingProduct ? 'addBid' : 'orderSummary'
 
   return (

@@ -15,15 +15,15 @@ export const OrderedProduct = ({ product }: { product: Product }) => {
   return (
     <SectionCard testID="cardProduct" style={styles.card}>
       <Photo
-        url={product_images?.[0]}
+        url={product_images[0]}
         caller={IMAGE_OPTIMIZATION.CALLER.SPP}
-        category={category?.category_name}
+        category={category.category_name}
         contentFit="cover"
         style={styles.photo}
       />
       <View style={styles.texts}>
         <AppText testID="txtModelName" numberOfLines={1} size={16} weight="semi_bold">
-          {byLanguage(models?.model_name, models?.model_name_ar || model_id?.model_name_ar)}
+          {byLanguage(models.model_name, models.model_name_ar || model_id.model_name_ar)}
         </AppText>
         <AppText testID="txtProductCode" size={13} color={PALETTE.grey_500}>
           {`${translate('productCode')}: #${code}`}

@@ -30,7 +30,7 @@ export function paymentParams({ product, status, userAdress, choice, ...checkout
   if (checkout.isReservation) return { ...buying, isReserveProduct: true }
   const { addOns } = choice
   if (checkout.isBiddingProduct) {
-    const isActiveBid = Boolean(product.billingSettings?.activate_bidding)
+    const isActiveBid = product.billingSettings.activate_bidding
     const bidAmount = isActiveBid ? checkout.bidAmount : null
     return { ...buying, bidAmount, isActiveBid, isBidding: true, addOns }
   }

@@ -13,15 +13,15 @@ export function trackCheckout(product: Product, currency: string, settings: Sett
   const total = calculateProductTotalPrice(product.sell_price, settings ?? undefined)
   trackEvent('Checkout Started', {
     'Product Id': product._id,
-    'Model Name': byLanguage(models?.model_name, models?.model_name_ar),
-    'Category Name': byLanguage(category?.category_name, category?.category_name_ar),
-    Brand: byLanguage(brands?.brand_name, brands?.brand_name_ar),
+    'Model Name': byLanguage(models.model_name, models.model_name_ar),
+    'Category Name': byLanguage(category.category_name, category.category_name_ar),
+    Brand: byLanguage(brands.brand_name, brands.brand_name_ar),
     Condition: byLanguage(product.grade, product.grade_ar),
     'Sell Price': product.sell_price,
     'Buy Price': total,
     Currency: currency,
     'Seller Name': product.seller_name,
-    Varients: byLanguage(varients?.varient, varients?.varient_ar),
+    Varients: byLanguage(varients.varient, varients.varient_ar),
     'Seller Id': product.seller_id,
     'Total Price': total,
   })

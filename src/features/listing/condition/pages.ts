@@ -8,7 +8,7 @@ const DEFECTS = {
 const DEFECTS_PER_PAGE = 4
 
 const isOfType = (type: Question['type']) => (question: Question) => question.type === type
-const isAboutBox = ({ question_en }: Question) => /box|accessories/i.test(question_en ?? '')
+const isAboutBox = ({ question_en }: Question) => /box|accessories/i.test(question_en)
 
 /** Options are answers without a "Yes" of their own, so the answer that carries them counts as given. */
 export function withFirstMarked(question: Question, options = question.answers[0]?.sub_choices): Question {

@@ -24,7 +24,7 @@ export function useDeliveryAddress({ userAdress }: PaymentParams) {
 
   /** Answers whether the address just read is still the one on the screen, and tells the buyer if not. */
   function confirm(latest: Addresses | undefined) {
-    const held = latest && addressBody(latest.responseData?.at(-1))
+    const held = latest && addressBody(latest.responseData.at(-1))
     if (JSON.stringify(held) === JSON.stringify(address)) return true
     if (!isInFront()) return undefined
     if (!latest) showError()

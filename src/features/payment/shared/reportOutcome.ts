@@ -36,8 +36,9 @@ async function reportOrder(result: OrderStatusRouteParams) {
   trackRevenue(orderId, order.grand_total, await readCurrencyCode())
 }
 
-/** Both sides hear of a bid by Tabby, each on their own profile. */
+/** Of a bid by Tabby both sides hear, each on their own profile. */
 function reportBid({ bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' }) {
+  crash.log(MixpanelParams.Place_Order_Bid)
   const buyerId = store.getState().params.user?._id
   if (lender !== 'TABBY' || !sellerId || !buyerId) return
   setUserId(sellerId)

@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, screen } from '@testing-library/react-native'
 import { AccessibilityInfo, AppState } from 'react-native'
 
+import { completeProduct } from '#/data/defaults'
 import { readPaidFees } from '#/data/listingFee'
 import { keepPayment, noteAnswer, noteNewTry, noteWord, readPayments } from '#/data/openPayments'
 import { type PaidThing, subjectOf } from '#/data/paymentState'
-import type { Product } from '#/data/records'
 import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
@@ -169,7 +169,7 @@ test.each([
 ])('a payment found while %s is about to be bought leaves %s in front', async (number, front, lines) => {
   await noteWord(await OPEN.card(), 'left')
   await pay()
-  const product = { _id: productOf(number).id } as Product
+  const product = completeProduct({ _id: productOf(number).id })
   act(() => navigate('OrderSummary', { product }))
   await act(settlePayments)
   expect(stage.route()!.name).toBe(front)
@@ -183,7 +183,7 @@ test.each([
 test('a deposit that arrives elsewhere leads to the reservations', async () => {
   await OPEN.card(true)
   await pay()
-  act(() => navigate('OrderSummary', { product: { _id: productOf('410222').id } as Product }))
+  act(() => navigate('OrderSummary', { product: completeProduct({ _id: productOf('410222').id }) }))
   await act(settlePayments)
   screen.getByText('Your deposit has arrived. See “My reservations”.')
 })

@@ -64,7 +64,7 @@ function useGate() {
       chargesRepeatOffenders ? readTransactions().catch(nothing) : undefined,
       chargesRepeatOffenders ? readPreferences({ opensSignIn: true }).catch(nothing) : undefined,
     ])
-    return { feeStatus, transactions, cancellationRate: preferences?.rates?.cancellation_rate }
+    return { feeStatus, transactions, cancellationRate: preferences?.rates.cancellation_rate }
   }
 
   return async function addProduct() {
