@@ -100,7 +100,15 @@ export const noteWord = (id: Id, word: OpenPayment['word']) =>
 /** Its buyer has got the same thing without it, by another device for example. */
 export const noteOwned = (id: Id) => changeOne(id, (payment) => ({ ...payment, otherwise: 'paid' }))
 
-export const noteTold = (id: Id, told: Standing) => changeOne(id, (payment) => ({ ...payment, told }))
+/** For who has waited in vain. Answers whether they are to be told so: they may have heard something else meanwhile. */
+export async function notePending(id: Id) {
+  let isNews = false
+  await changeOne(id, (payment) => {
+    isNews = !payment.told && payment.otherwise !== 'paid'
+    return isNews ? { ...payment, told: 'pending' } : payment
+  })
+  return isNews
+}
 
 /** Answers the payment as it stands now, and what its buyer is to be told. Each news is answered once. */
 export async function noteAnswer(asked: OpenPayment, answer: Standing) {

@@ -12,7 +12,7 @@ import { chargeCard, openBankPage } from './chargeCard'
 import { type Checkout, openCardCheckout } from './checkouts'
 import type { CardPaymentType, Payable } from './purchase'
 import type { Card } from './useCardForm'
-import { openLine } from '../shared/lines'
+import { openReason } from '../shared/lines'
 import { settlePayment } from '../shared/settle'
 import { useConfirmedCheckout } from '../shared/useConfirmedCheckout'
 
@@ -52,7 +52,7 @@ export function useCardPayment(payable: Payable) {
     if (!validatePaymentForm(card.holderName, number, card.expiryMonth, card.expiryYear, card.cvv)) return
     if (!Hyperpay) return showError(translate('paymentIssueFromVelmo'))
 
-    if (isCharging) return openLine(translate('otherCardUnderWay'))
+    if (isCharging) return openReason(translate('otherCardUnderWay'))
     const opening = openCheckout(card.brand === MADA_PAY ? MADA_PAY : VISA_MASTER)
     trackSelectedPayment(card.brand ?? '', VISA_MASTER_PAY)
     trackPlacedOrder(VISA_MASTER_PAY, params, total)

@@ -11,9 +11,14 @@ let passing: { subject?: Subject; close: () => void }[] = []
 /** A line about money stays long enough to be read by who is at something else. */
 const openLasting = (text: string, kind: 's' | 'w') => openToast(text, kind, '', undefined, LONG_STAY)
 
-/** Says why nothing is charged now, or how the payment for a subject stands at the moment. */
-export const openLine = (text: string, subject?: Subject) =>
+const openPassing = (text: string, subject?: Subject) =>
   void passing.push({ subject, close: openLasting(text, 'w') })
+
+/** Says why nothing is charged now. Where a page thanks for an earlier payment, it isn't for what was just pressed. */
+export function openReason(text: string) {
+  const front = navigationRef.getCurrentRoute()
+  openPassing(front && isThanks(front) ? translate('earlierPaymentHasArrived') : text)
+}
 
 /** Ends what isn't true any more once there is news of a subject. */
 export function endLines(subject: Subject) {
@@ -27,7 +32,7 @@ export function openNews(payment: OpenPayment, status: Standing) {
   const text = translate(lineOf(payment, status))
   // That money has arrived, or goes back, stays true.
   if (status === 'paid' || status === 'gone') openLasting(text, status === 'paid' ? 's' : 'w')
-  else openLine(text, subjectOf(payment))
+  else openPassing(text, subjectOf(payment))
 }
 
 function lineOf(payment: OpenPayment, status: Standing) {
@@ -48,9 +53,6 @@ export function beginTry(subject: Subject) {
   endLines(subject)
   return () => {
     // Who has pressed anew waits for that one.
-    if (own !== latestTry) return
-    const front = navigationRef.getCurrentRoute()
-    // Those thanks aren't for what was just pressed.
-    openLine(translate(front && isThanks(front) ? 'earlierPaymentHasArrived' : 'leftBeforePaying'))
+    if (own === latestTry) openReason(translate('leftBeforePaying'))
   }
 }

@@ -4,7 +4,7 @@ import {
   isOfEarlierStart,
   noteAnswer,
   noteOwned,
-  noteTold,
+  notePending,
   noteWord,
   readPayments,
 } from '#/data/openPayments'
@@ -16,7 +16,7 @@ import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { type Answer, askMarketplace } from './askMarketplace'
-import { openLine, openNews } from './lines'
+import { openNews, openReason } from './lines'
 import { reportOutcome } from './reportOutcome'
 import { tellOutcome } from './tellOutcome'
 
@@ -92,7 +92,8 @@ async function waitFor(payment: OpenPayment) {
     }
     // The time in which money may be on its way is over: what was answered last holds.
     const last = await read()
-    return last.answer && (await tellNews(last, { status: last.answer }))
+    const ending = last.answer ? tellNews(last, { status: last.answer }) : ask(last)
+    return await withTimeout(ending, undefined, 2 * SECOND)
   } finally {
     setAwaited(awaited.toSpliced(awaited.indexOf(subject), 1))
   }
@@ -102,10 +103,7 @@ async function waitFor(payment: OpenPayment) {
 export async function settlePayment(id: Id) {
   const payment = await readPayment(id)
   if (!payment || (await waitFor(payment))) return
-  const unsettled = await readPayment(id)
-  // Who has been told something goes by that: another payment for the same thing may have arrived meanwhile.
-  if (!unsettled || unsettled.told || unsettled.otherwise === 'paid') return
-  await noteTold(id, 'pending')
+  if (!(await notePending(id))) return
   tellOutcome(payment, { status: 'pending' }, true)
   reportOutcome(payment, { status: 'pending' })
 }
@@ -146,7 +144,7 @@ export async function isPaidAlready(subject: Subject) {
     )
     if (!payment) continue
     if (!standing && payment.word === 'paid') openNews(payment, 'pending')
-    else if (!standing) openLine(translate('earlierPaymentUnknown'))
+    else if (!standing) openReason(translate('earlierPaymentUnknown'))
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
     if (standing === 'paid' && payment.kind !== 'fee') openNews(payment, 'paid')
