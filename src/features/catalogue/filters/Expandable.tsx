@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, normalizeFontSize, PALETTE } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
@@ -17,12 +18,21 @@ type Props<Item> = {
 }
 
 /** Shows the first few items, with a button for the rest. */
-export function Expandable<Item>({ data, renderItem, style, showMoreStyle }: Props<Item>) {
+export function Expandable<Item extends { id: string }>({
+  data,
+  renderItem,
+  style,
+  showMoreStyle,
+}: Props<Item>) {
   const [isExpanded, setExpanded] = useState(false)
   return (
     <>
       <View style={style}>
-        {(isExpanded ? data : data.slice(0, NON_EXPANDED_ITEMS_COUNT)).map(renderItem)}
+        {(isExpanded ? data : data.slice(0, NON_EXPANDED_ITEMS_COUNT)).map((item) => (
+          <CardBoundary key={item.id} record={item}>
+            {renderItem(item)}
+          </CardBoundary>
+        ))}
       </View>
       {data.length > NON_EXPANDED_ITEMS_COUNT && (
         <PressNativeTouchable

@@ -36,7 +36,6 @@ export const ExpandableView = ({ data, header, onPress, imageOnly = false, testI
       style={styles.chips}
       renderItem={({ id, displayName, image, isSelected }) => (
         <PressNativeTouchable
-          key={id}
           testID={`opt${testID}`}
           accessibilityLabel={displayName}
           accessibilityState={{ selected: isSelected }}

@@ -61,7 +61,6 @@ export function FilterSheet({ group, chosen, isApplied, isLoading, categoryName,
           showMoreStyle={styles.more}
           renderItem={({ id, displayName }) => (
             <Option
-              key={id}
               name={displayName}
               isChosen={chosen.includes(id)}
               onPress={() => props.onPressOption(group, id)}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, StyleSheet, Switch, View } from 'react-native'
 
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
 import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
@@ -49,15 +50,16 @@ export function VelmoAttributesFilters({
           .map((group, index) => {
             const count = chosen[group.nameEn]?.length ?? 0
             return (
-              <VelmoFilterAttributeCard
-                key={group.nameEn}
-                index={index}
-                name={group.displayName}
-                count={count}
-                isActive={count > 0 || !!applied[group.nameEn]?.length}
-                disabled={group.nameEn === PRICE && count > 0 && isLoading}
-                onPress={() => press(group)}
-              />
+              <CardBoundary key={group.nameEn} record={group}>
+                <VelmoFilterAttributeCard
+                  index={index}
+                  name={group.displayName}
+                  count={count}
+                  isActive={count > 0 || !!applied[group.nameEn]?.length}
+                  disabled={group.nameEn === PRICE && count > 0 && isLoading}
+                  onPress={() => press(group)}
+                />
+              </CardBoundary>
             )
           })}
       </ScrollView>

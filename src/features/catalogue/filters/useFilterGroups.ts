@@ -28,7 +28,8 @@ function useAttributesQuery({ modelIds = [], categoryId = '', brandId = '' }: At
           `&categoryId=${encodeURIComponent(categoryId)}&brandId=${encodeURIComponent(brandId)}`,
         (url) =>
           resultOf(getAPI<ApiEnvelopeV2<VariantAttribute[]>>(url), ({ responseData }) =>
-            list(completeVariantAttribute)(responseData),
+            // The search engine knows an attribute by its English name.
+            list(completeVariantAttribute)(responseData).filter(({ nameEn }) => nameEn),
           ),
       ),
     enabled: useIsFocused(),

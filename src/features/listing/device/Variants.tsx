@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { AppInput } from '#/design/AppInput'
 import { AppText } from '#/design/AppText'
+import { CardBoundary } from '#/design/CardBoundary'
 import { Images } from '#/design/images'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
 import { PressNativeTouchable } from '#/design/PressNativeTouchable'
@@ -46,12 +47,9 @@ export function Variants() {
             contentContainerStyle={styles.levels}
           >
             {levels.map((level, index) => (
-              <LevelChoice
-                key={`${index}${level.attribute.id}`}
-                level={level}
-                isBase={index === 0}
-                onChoose={(id) => choose(index, id)}
-              />
+              <CardBoundary key={`${index}${level.attribute.id}`} record={level}>
+                <LevelChoice level={level} isBase={index === 0} onChoose={(id) => choose(index, id)} />
+              </CardBoundary>
             ))}
           </ScrollView>
         )}
