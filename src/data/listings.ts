@@ -1,9 +1,7 @@
-import { closeToast } from '#/design/toast'
-import { translate } from '#/i18n/translate'
-
 import { list, maybe, record } from './complete'
 import { completeAnsweredQuestion, completeListing, completeProduct } from './defaults'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, deleteAPI, getAPI, putAPI, resultOf } from './http'
+import { closeListingLines } from './listingLines'
 import type { ListingPages } from './params'
 import type { AnsweredQuestion, Id, ISODate, Listing, Product } from './records'
 import { recover } from './recover'
@@ -35,8 +33,7 @@ export const isDeleted = async (id: Id) => (await readListing(id)).sell_status =
 
 export async function deleteListing(id: Id) {
   await recover(resultOf(deleteAPI<ApiEnvelopeV1>(`${V1}product/${encode(id)}`)), () => isDeleted(id))
-  // It may be the one that a line offers to send again.
-  closeToast(translate('listingNotConfirmed'))
+  closeListingLines()
 }
 
 /** Puts a listing on sale for some days from now, also one that is paused or has run out on its `expiryDate`. */

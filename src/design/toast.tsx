@@ -54,9 +54,6 @@ export function openToast(
   return () => toast.withdraw((old) => old === shown)
 }
 
-/** Takes a message back that isn't true any more. */
-export const closeToast = (message: string) => toast.withdraw((old) => old.message === message)
-
 /** Renders the toast. Mounted once beside the navigator, and once in every open sheet. */
 export function CustomToast() {
   const notice = toast.useNotice()

@@ -1,5 +1,5 @@
 import { showError } from '#/design/showError'
-import { closeToast, LONG_STAY, openToast } from '#/design/toast'
+import { LONG_STAY, openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
@@ -23,6 +23,7 @@ import {
 } from '../http'
 import { asksForFee, readPaidFees, nextFee } from '../listingFee'
 import { listingFields } from '../listingForm'
+import { closeListingLines, openListingLine } from '../listingLines'
 import { isDeleted } from '../listings'
 import { endPayment } from '../openPayments'
 import type { Id } from '../records'
@@ -63,7 +64,7 @@ export async function postDraft(
 
   const before = findDraft(drafts(), key)
   keep(posted(selling, before))
-  if (before && hasFailed(before)) closeToast(translate('listingNotConfirmed'))
+  if (before && hasFailed(before)) closeListingLines()
 
   async function takeFee() {
     const fee = nextFee(await readPaidFees(), drafts())
@@ -131,9 +132,9 @@ export async function postDraft(
   if (isInFront) return postFail(reason)
   const notConfirmed = translate('listingNotConfirmed')
   // What was refused would be refused again.
-  if (isRefused) openToast([notConfirmed, reason].filter(Boolean).join(': '), 'e', '', undefined, LONG_STAY)
+  if (isRefused) openListingLine(`${notConfirmed}: ${reason}`, 'e', '', undefined, LONG_STAY)
   else
-    openToast(notConfirmed, 'e', translate('tryAgain'), () => {
+    openListingLine(notConfirmed, 'e', translate('tryAgain'), () => {
       if (isWanted()) dispatch(requestPostProduct(selling, navigation, postFail))
     })
 }

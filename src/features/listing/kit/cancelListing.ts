@@ -1,7 +1,8 @@
 import { openDraft, keepDrafts } from '#/data/actions'
 import { type Draft, findDraft, mayBeListed, withDraft } from '#/data/drafts'
+import { closeListingLines } from '#/data/listingLines'
 import { store } from '#/data/store'
-import { closeToast, LONG_STAY, openToast } from '#/design/toast'
+import { LONG_STAY, openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 import { finish } from '#/navigation/navigate'
 
@@ -9,7 +10,7 @@ import { finish } from '#/navigation/navigate'
 export function giveUp(draft: Draft) {
   const { drafts } = store.getState().params
   store.dispatch(keepDrafts(withDraft(drafts, { ...draft, isGivenUp: true })))
-  closeToast(translate('listingNotConfirmed'))
+  closeListingLines()
 }
 
 /** Closes a listing that its seller doesn't want any more. */
