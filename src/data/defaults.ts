@@ -647,7 +647,7 @@ export const completePurchase = record<Records.Purchase>({
     id: '',
     date: '',
     dmStatus: record<Records.Purchase['order']['dmStatus']>({ name: '' }),
-    warrantyInterval: 0,
+    warrantyInterval: 1,
   }),
 })
 
@@ -707,7 +707,7 @@ export const completeListing = record<Records.Listing>({
   model: modelNames,
   varient_id: record<Records.Listing['varient_id']>({ _id: '', current_price: 0 }),
   product_images: texts,
-  sell_price: 0,
+  sell_price: amount,
   isBiddingProduct: false,
   productCurrentStatus: '',
   priceRange: '',

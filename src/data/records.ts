@@ -683,7 +683,7 @@ export type Listing = {
   model: { model_name: string; model_name_ar: string }
   varient_id: { _id: Id; current_price: number }
   product_images: Url[]
-  sell_price: number // starting bid for a bidding listing
+  sell_price?: number // starting bid for a bidding listing
   isBiddingProduct: boolean
   productCurrentStatus: ListingStatus
   rejected_reasons?: 'Scam' | 'Mismatch' | 'Mis-graded' | 'Invalid' | 'Broken' | 'Fake' | 'Other' // ONE text

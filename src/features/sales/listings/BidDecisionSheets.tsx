@@ -14,7 +14,7 @@ import { COLORS, horizontalScale, PALETTE, verticalScale } from '#/design/tokens
 import { translate } from '#/i18n/translate'
 import type { Navigation } from '#/navigation/params'
 
-import { numberIn, sellerNet } from './sellerNet'
+import { sellerNet } from './sellerNet'
 
 type Bid = Listing['bidding'][number]
 type Decision = 'accept' | 'reject'
@@ -99,7 +99,7 @@ export function BidDecisionSheets({ ref, onRejected }: Props) {
 
 function BidCosts({ bid }: { bid: Bid }) {
   const plain = usePlainMoney()
-  const shipping = numberIn(bid.shipping_charge)
+  const shipping = bid.shipping_charge
   return (
     <View style={styles.card}>
       <Row
@@ -110,7 +110,7 @@ function BidCosts({ bid }: { bid: Bid }) {
       <Row
         testIDs={['txtCommisionLabel', 'txtBidCommisionValue']}
         label={translate('commissionFee')}
-        value={plain(numberIn(bid.commission))}
+        value={plain(bid.commission)}
       />
       <Row
         testIDs={['txtShippingFeeLabel', shipping ? 'txtShippingFeeValue' : 'txtFree']}
@@ -118,11 +118,7 @@ function BidCosts({ bid }: { bid: Bid }) {
         value={shipping ? plain(shipping) : translate('free')}
         color={shipping ? undefined : GREEN_INK}
       />
-      <Row
-        testIDs={['txtVATLabel', 'txtVATValue']}
-        label={translate('vat')}
-        value={plain(numberIn(bid.vat))}
-      />
+      <Row testIDs={['txtVATLabel', 'txtVATValue']} label={translate('vat')} value={plain(bid.vat)} />
       <View style={styles.rule} />
       <Row
         testIDs={['txtTotalForSeller', 'txtTotalBidAmount']}

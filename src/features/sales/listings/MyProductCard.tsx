@@ -128,8 +128,10 @@ export function MyProductCard({ item, showProductStatus = false, ...props }: Lis
                   size={16}
                   weight="bold"
                 >
-                  {formatAmount(sell_price)}
-                  <AppText testID="txtCurrency" size={12}>{` ${currency}`}</AppText>
+                  {sell_price === undefined ? translate('noPrice') : formatAmount(sell_price)}
+                  {sell_price !== undefined && (
+                    <AppText testID="txtCurrency" size={12}>{` ${currency}`}</AppText>
+                  )}
                 </AppText>
               </PressNativeTouchable>
               {canEditPrice && (

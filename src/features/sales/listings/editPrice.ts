@@ -11,7 +11,7 @@ import { crash } from '#/platform/crash'
 /** Opens the price editor that suits the variant of a listing on sale. */
 export async function EditListingProductPrice(listing: Listing, isLatest: () => boolean) {
   mixpanel.track(MixpanelParams.edit_price_mySell)
-  const { _id: productId, sell_price, score, listingGroupId: groupId, model_id } = listing
+  const { _id: productId, sell_price = 0, score, listingGroupId: groupId, model_id } = listing
   const variantId = listing.varient_id._id
   try {
     const { isNullPriceRange, condition } = await readMarketPrices(variantId)
