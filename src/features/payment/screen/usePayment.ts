@@ -4,7 +4,6 @@ import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { PAYMENT_TYPE } from '#/constants/tables'
 import type { ApiError } from '#/data/http'
 import { noteNewTry } from '#/data/openPayments'
-import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
@@ -59,7 +58,7 @@ export function usePayment(payable: Payable, method: string, card: Card, nationa
     const { reason, code } = error as ApiError
     // Without an answer there is nothing to find out, and the buyer has waited long enough.
     const isRefused = !isFee && code !== 0
-    const tellGone = isRefused && (await withTimeout(askWhetherGone(product._id), undefined, 5000))
+    const tellGone = isRefused && (await askWhetherGone(product._id))
     // A refused promo code has run out, for example: then the price is another one, which the buyer reads instead.
     const isSame = tellGone || !isRefused || !payable.confirm || (await payable.confirm())
     if (!isInFront()) return tellStopped()

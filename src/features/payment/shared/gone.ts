@@ -1,5 +1,6 @@
 import { readListing } from '#/data/listings'
 import type { Id } from '#/data/records'
+import { withTimeout } from '#/data/withTimeout'
 import { findOwnOrder, type OwnOrder } from '#/features/orders/shared/ownOrder'
 import { isUnavailable } from '#/features/product/shared/availability'
 import { translate } from '#/i18n/translate'
@@ -13,9 +14,11 @@ export const isGone = (productId: Id) => readListing(productId).then(isUnavailab
 
 /**
  * Answers how to tell a buyer that the product can't be had any more, or that they have got it themselves, by another
- * device for example. Nothing while it is on sale.
+ * device for example. Nothing while it is on sale, and when that can't be found out soon: a buyer waits for what follows.
  */
-export async function askWhetherGone(productId: Id) {
+export const askWhetherGone = (productId: Id) => withTimeout(findOut(productId), undefined, 5000)
+
+async function findOut(productId: Id) {
   if (!(await isGone(productId))) return undefined
   const own = await findOwnOrder(productId).catch(() => undefined)
   return (message?: string) =>
