@@ -512,8 +512,8 @@ export const completePriceSummary = record<Records.PriceSummary>({
   itemSellPrice: 0,
   commission: 0,
   vat: 0,
-  shipping: 0,
-  extendedCheckAmount: 0,
+  shipping: amount,
+  extendedCheckAmount: amount,
   grandTotal: 0,
   reservation: record<Records.PriceSummary['reservation']>({
     reservationAmount: 0,

@@ -472,8 +472,8 @@ export type PriceSummary = {
   itemSellPrice: number
   commission: number // service fee WITHOUT VAT
   vat: number // VAT on the commission
-  shipping: number // 0 = free delivery
-  extendedCheckAmount: number // price of the chosen guarantee
+  shipping?: number // 0 = free delivery
+  extendedCheckAmount?: number // price of the chosen guarantee
   grandTotal: number
   reservation: { reservationAmount: number; reservationRemainingAmount: number } // reservationAmount > 0 = this purchase is a reservation
   commissionAnalysis: CommissionAnalysis

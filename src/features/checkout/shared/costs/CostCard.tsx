@@ -64,14 +64,14 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
           {costs.addOns > 0 && (
             <CostRow name="AddOnsPrice" label={translate('addOnsPrice')} value={plain(costs.addOns)} />
           )}
-          {!isRealEstate && (
+          {!isRealEstate && costs.shipping !== undefined && (
             <CostRow
               name="ShippingCharges"
               label={translate('shippingCharges')}
               value={costs.shipping ? plain(costs.shipping) : <FreeDelivery />}
             />
           )}
-          {offersGuarantee(product) && (
+          {offersGuarantee(product) && costs.guarantee !== undefined && (
             <CostRow
               name="Guarantee"
               label={translate('grantueeName')}

@@ -1,9 +1,10 @@
 import type { PriceCalculation } from '#/data/records'
 
 import { completePrice } from './completePrice'
+import { costsOf } from './costs'
 
 const full = { itemSellPrice: 1000, shipping: 25, grandTotal: 1100 }
-const reduced = { grandTotal: 1050, totalDiscount: 50 }
+const reduced = { grandTotal: 1050, totalDiscount: 50, shipping: null }
 
 test('a reduced price takes what it lacks from the full one', () => {
   const sent = { productPriceSummary: full, productPriceDiscountSummary: reduced }
@@ -13,6 +14,12 @@ test('a reduced price takes what it lacks from the full one', () => {
     grandTotal: 1050,
     totalDiscount: 50,
   })
+})
+
+test('only a delivery and a guarantee that cost 0 are free', () => {
+  const sent = { productPriceSummary: { ...full, shipping: undefined } }
+  const price = completePrice(sent as unknown as PriceCalculation)
+  expect(costsOf({ price })).toMatchObject({ shipping: undefined, guarantee: undefined, total: 1100 })
 })
 
 test.each([{}, { grandTotal: null }, { grandTotal: '' }])('%j is no price', (summary) => {

@@ -8,8 +8,9 @@ export const USUAL_SHIPPING_CHARGE = 25
 export type Costs = {
   price: number
   addOns: number
-  shipping: number
-  guarantee: number
+  /** Nothing where the marketplace doesn't name it: only 0 is free. */
+  shipping?: number
+  guarantee?: number
   /** With its VAT, and that of the add-ons. */
   serviceFee: number
   /** The part of the service fee that goes to the provider of an instalment plan, where that stands by itself. */
