@@ -58,7 +58,7 @@ export function MoreMenu() {
 
   function confirmLogOut() {
     close()
-    askToRestart(logOut)
+    askToRestart(logOut, translate('logOut'), translate('logOut'))
   }
 
   return (

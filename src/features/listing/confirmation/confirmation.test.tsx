@@ -254,7 +254,7 @@ test('who logs out while a listing is on its way is asked first', async () => {
   act(() => navigate('MoreMenu'))
   fireEvent.press(await screen.findByTestId('btnLogout'))
   await press('btnConfirmLogout')
-  expect(alert.mock.lastCall![0]).toBe('Restart the app?')
+  expect(alert.mock.lastCall![0]).toBe('Log out')
   await expect(readUser()).resolves.toMatchObject({ _id: sellerId })
   release()
 })

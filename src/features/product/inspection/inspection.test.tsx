@@ -21,17 +21,18 @@ const section = (...statuses: unknown[]) => ({
   checks: checks(...statuses),
 })
 
-test('counts the checks of each section, also of one without any', () => {
+test('counts the checks of a section, and takes nothing else for a report', () => {
   const createdAt = '2026-05-01T10:00:00.000Z'
   const inspections = [section(true, true, false), section(0, '', null, undefined), section()]
   const report = countInspections({ createdAt, inspections })
-  expect(report.date).toBe(createdAt)
-  expect(report.details.map((s) => [s.passedInspections, s.failedInspections])).toEqual([
+  expect(report?.date).toBe(createdAt)
+  expect(report?.details.map((s) => [s.passedInspections, s.failedInspections])).toEqual([
     [2, 1],
     [0, 4],
     [0, 0],
   ])
-  expect(countInspections({ inspections: [{} as never] }).details).toHaveLength(1)
+  expect(countInspections({ createdAt })).toBeUndefined()
+  expect(countInspections({ createdAt, inspections: [{ nameEn: '', nameAr: '' } as never] })).toBeUndefined()
 })
 
 test('knows where a section stands before it is drawn', () => {

@@ -1,8 +1,9 @@
 import { completeInspectionReport } from '#/data/defaults'
 import type { CountedInspections, InspectionReport } from '#/data/records'
 
-/** Counts each section's checks. */
-export function countInspections(reply: Partial<InspectionReport>): CountedInspections {
+/** Counts each section's checks. Undefined for a reply that is no report. */
+export function countInspections(reply: Partial<InspectionReport>): CountedInspections | undefined {
+  if (!reply.inspections?.every((section) => Array.isArray(section?.checks))) return undefined
   const { createdAt, inspections } = completeInspectionReport(reply)
   return {
     date: createdAt,
