@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
+import { store } from '#/data/store'
 import { navigate } from '#/navigation/navigate'
 
-import { currentRoute, openApp } from '../../../../test/app'
+import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
 import { control, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -34,4 +35,16 @@ test('a refused bank account keeps the form as it was typed; an accepted one is 
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
   const { bankAccount } = marketplace.state.users.find((user) => user.id === id)!
   expect(JSON.stringify(bankAccount)).toContain('SA0380000000608010167519')
+})
+
+test('the form holds the account on record although the addresses could not be read', async () => {
+  const marketplace = startMarketplace()
+  failAtOnce()
+  await signIn(marketplace, '0500000001')
+  await control(marketplace, 'fault', { path: '/address', status: 502 })
+  await openApp()
+  act(() => navigate('WalletDetail'))
+  await waitFor(() => expect(store.getState().params.userProfileLoading).toBe(false))
+  act(() => navigate('AddBankDetailsScreen', { status: 'update' }))
+  expect((await screen.findByTestId('inputIBAN')).props.value).toBe('8000000000000000000001')
 })

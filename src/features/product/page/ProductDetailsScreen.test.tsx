@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Alert } from 'react-native'
+import { Alert, DeviceEventEmitter } from 'react-native'
 
 import { readUser } from '#/data/storedUser'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -146,6 +146,18 @@ test('the seller sees the payout and the number, a buyer the price, its fees and
   expect(await screen.findByTestId('productNoValue')).toHaveTextContent(`#${product.number}`)
   expect(screen.getByTestId('txtFinalEarning')).toBeTruthy()
   expect(screen.queryByTestId('txtInstallmentPrice')).toBeNull()
+})
+
+test('back closes the open menu before the page', async () => {
+  await open(phones()[0].id)
+  await name()
+  fireEvent.press(screen.getByTestId('btnMenu'))
+  const pressBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'))
+  await pressBack()
+  expect(screen.queryByTestId('btnReport')).toBeNull()
+  expect(currentRoute()?.name).toBe('ProductDetailsScreen')
+  await pressBack()
+  expect(currentRoute()?.name).toBe('ProductsScreen')
 })
 
 test('a refused report keeps its reason for another attempt', async () => {

@@ -126,6 +126,15 @@ test('the seller answers among all questions', async () => {
   expect(list.queryByTestId('bannerSuccessQuestionAnswer')).toBeNull()
 })
 
+test('an answer given a moment ago is there when the product is opened again', async () => {
+  const { id, questions } = await openProduct(1)
+  await screen.findByTestId('txtBuyerQuestion')
+  act(() => goBack())
+  Object.assign(questions[0]!, { answerEn: 'Yes, it is.', answeredAt: Date.now() })
+  act(() => navigate('ProductDetailsScreen', { id }))
+  expect(await screen.findByText('Yes, it is.')).toBeOnTheScreen()
+})
+
 test.each([
   [2, false],
   [3, true],

@@ -91,6 +91,7 @@ test.each<[string, Partial<ProductCard>, Settings, string]>([
     'O9 128GB | Black 1235 SAR Good condition',
   ],
   ['no price before the settings', {}, null, 'O9 128GB | Black Good condition'],
+  ['no price without VAT', {}, { ...SETTINGS, vat_percentage: 0 }, 'O9 128GB | Black SAR Good condition'],
   [
     'a first bid',
     { ...AUCTION, isGreatDeal: false, grade: '' },
