@@ -332,7 +332,8 @@ async function readReply<Reply>(response: Response, url: string): Promise<Reply 
   const canBeEmpty = isRefused || isSignIn || (ok && url.startsWith(DM))
   if (!body || !(canBeEmpty || Object.keys(body).length)) throw new Error('The reply is empty.')
 
-  const reply = ok || codeOf(body) ? body : { ...body, statusCode: status }
+  const saysWhy = codeOf(body) || (isSignIn && body.violations)
+  const reply = ok || saysWhy ? body : { ...body, statusCode: status }
   if (!isSignIn || body.status === 'success' || body.UserData) return reply
   // This service refuses by all that isn't a success, unless it is broken, or a gateway before it.
   return { ...reply, ...(status < 500 ? { status: 'fail' } : { statusCode: status }) }

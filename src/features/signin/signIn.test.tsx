@@ -272,6 +272,7 @@ describe('a failure leaves the user where they can go on:', () => {
     [{ code: 400 }, 'wrong'],
     [{}, 'wrong', 400],
     [{ violations: [{ code: 429 }] }, 'too many'],
+    [{ violations: [{ code: 429 }] }, 'too many', 400],
     [{ code: 400 }, 'no answer', 502],
   ])('a code that is answered %j reads as %s', async (body, told, status = 200) => {
     await openApp()
@@ -282,6 +283,7 @@ describe('a failure leaves the user where they can go on:', () => {
     if (told === 'wrong') await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
     else await screen.findByText(told === 'too many' ? /after one minute$/ : /couldn't reach Velmo/)
     expect(screen.queryAllByText(/couldn't reach Velmo/)).toHaveLength(told === 'no answer' ? 1 : 0)
+    expect(Alert.alert).toHaveBeenCalledTimes(told === 'wrong' ? 1 : 0)
   })
 
   test('a wrong code, an old one, and one asked for too often', async () => {
