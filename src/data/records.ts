@@ -529,7 +529,7 @@ export type PlacedBid = Bid & {
   // waits for its payment
   checkoutId: string // for the card module
   checkoutURL: Url // the instalment provider's page
-  grandTotal: number
+  grandTotal?: number
 }
 
 export type Order = {

@@ -65,5 +65,10 @@ async function openBid({ params, total, getPaymentId }: Payable): Promise<Checko
   })
   trackPlacedBid(PAYMENT_TYPE.APPLE_PAY, product, bidAmount ?? total)
   const { checkoutId, id, grandTotal } = bid
-  return { checkoutId, id, thing: { kind: 'bid', productId: product._id, bidId: id }, amount: grandTotal }
+  return {
+    checkoutId,
+    id,
+    thing: { kind: 'bid', productId: product._id, bidId: id },
+    amount: grandTotal ?? total,
+  }
 }

@@ -28,7 +28,7 @@ export async function payListingFees(
   const wanted = { paymentType, sourcePlatform: `client-${platformName}` }
   try {
     const call = postAPI<ApiEnvelopeV2<ListingFee>>(`${V2}payment/checkout/listing-fees`, wanted)
-    return await resultOf(call, ({ responseData }) => responseData)
+    return await resultOf(call, ({ responseData }) => (responseData?.checkoutId ? responseData : undefined))
   } catch (error) {
     crash.recordError(error)
     openToast(translate('paymentFailedMessage.message'), 'e')

@@ -486,11 +486,13 @@ test.each([
   expect(splitFee(fee, rate)).toEqual({ commission, vat })
 })
 
-test.each([{ status: 400 }, { status: 502 }, { noReply: true }])(
-  'a fee without a checkout says so after %j',
-  async (fault) => {
-    await control(marketplace, 'fault', { path: 'checkout/listing-fees', ...fault })
-    expect(await act(() => payListingFees('MADA'))).toBeUndefined()
-    expect(screen.getByText(/unable to process your payment/)).toBeOnTheScreen()
-  },
-)
+test.each([
+  { status: 400 },
+  { status: 502 },
+  { noReply: true },
+  { status: 200, body: { status: 'success', responseData: {} } },
+])('a fee without a checkout says so after %j', async (fault) => {
+  await control(marketplace, 'fault', { path: 'checkout/listing-fees', ...fault })
+  expect(await act(() => payListingFees('MADA'))).toBeUndefined()
+  expect(screen.getByText(/unable to process your payment/)).toBeOnTheScreen()
+})
