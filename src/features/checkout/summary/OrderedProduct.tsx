@@ -25,9 +25,11 @@ export const OrderedProduct = ({ product }: { product: Product }) => {
         <AppText testID="txtModelName" numberOfLines={1} size={16} weight="semi_bold">
           {byLanguage(models.model_name, models.model_name_ar || model_id.model_name_ar)}
         </AppText>
-        <AppText testID="txtProductCode" size={13} color={PALETTE.grey_500}>
-          {`${translate('productCode')}: #${code}`}
-        </AppText>
+        {!!code && (
+          <AppText testID="txtProductCode" size={13} color={PALETTE.grey_500}>
+            {`${translate('productCode')}: #${code}`}
+          </AppText>
+        )}
       </View>
     </SectionCard>
   )
