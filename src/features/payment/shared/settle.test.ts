@@ -434,6 +434,18 @@ test.each([
   },
 )
 
+test('who was unpaid before the press pays nothing anew while nobody can say so again', async () => {
+  const id = await OPEN.lender()
+  await noteWord(id, 'left')
+  await act(() => settlePayments())
+  expect(await readPayments()).toMatchObject([{ answer: 'refused' }])
+  await pay()
+  await control(marketplace, 'fault', { path: '/', status: 502 })
+  const trying = isPaidAlready(productOf('410617').id)
+  await pass(35)
+  expect(await trying).toBe(true)
+})
+
 test('what nobody answers for holds up another payment for a day', async () => {
   await noteWord(await OPEN.card(), 'paid')
   await control(marketplace, 'fault', { path: '/', status: 502 })
@@ -469,11 +481,13 @@ test('a clock that was ahead keeps no payment open', async () => {
 test('who asks again for a fee that is still on its way hears so', async () => {
   const id = await OPEN.fee()
   await noteWord(id, 'paid')
+  const settling = settlePayment(id)
+  await pass(62)
+  await settling
+  expect(asked).toHaveLength(4)
   const trying = hasFeeArrived()
   await pass(62)
   expect(await trying).toBe(true)
-  // What decides on a fee is asked four times, and no more.
-  expect(asked).toHaveLength(4)
   screen.getByText(/now being processed/)
 })
 

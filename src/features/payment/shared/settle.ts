@@ -76,24 +76,36 @@ async function tellNews(asked: OpenPayment, answer: Answer) {
   return standingOf(payment)
 }
 
-/** Repeats the question for somebody who waits. Answers nothing when nobody knows in time. */
-async function waitFor(payment: OpenPayment) {
+/**
+ * Repeats the question for somebody who waits. Answers nothing when nobody knows in time. Who is about to pay anew needs
+ * the answer of the last moment: money may have arrived since the one before.
+ */
+async function waitFor(payment: OpenPayment, isPayingAnew = false) {
   const subject = subjectOf(payment)
   const { pause, limit } = patienceFor(payment)
   const start = Date.now()
   const read = async () => (await readPayment(payment.id)) ?? payment
+  /** Judges the answer to the last question once more. */
+  let judgeAgain: (() => ReturnType<typeof tellNews>) | undefined
+  async function question() {
+    judgeAgain = undefined
+    const asked = await read()
+    const answer = await askMarketplace(asked, true)
+    if (!answer) return undefined
+    judgeAgain = () => tellNews(asked, answer)
+    return judgeAgain()
+  }
   setAwaited([...awaited, subject])
   try {
     for (let time = 0; time === 0 || time < limit;) {
-      const standing = await withTimeout(ask(await read()), undefined, Math.max(limit - time, 2 * SECOND))
+      const standing = await withTimeout(question(), undefined, Math.max(limit - time, 2 * SECOND))
       if (standing || !limit) return standing
       time = (Math.floor((Date.now() - start) / pause) + 1) * pause
       await new Promise((resolve) => setTimeout(resolve, start + time - Date.now()))
     }
-    // The time in which money may be on its way is over: what was answered last holds.
-    const last = await read()
-    const ending = last.answer ? tellNews(last, { status: last.answer }) : ask(last)
-    return await withTimeout(ending, undefined, 2 * SECOND)
+    // The time in which money may be on its way is over, so the same answer may mean more.
+    const judge = (!isPayingAnew && judgeAgain) || question
+    return await withTimeout(judge(), undefined, 2 * SECOND)
   } finally {
     setAwaited(awaited.toSpliced(awaited.indexOf(subject), 1))
   }
@@ -137,7 +149,7 @@ export async function settlePayments(isMeant = (_: OpenPayment) => true) {
  */
 export async function isPaidAlready(subject: Subject) {
   const tries = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
-  const standings = await Promise.all(tries.map(waitFor))
+  const standings = await Promise.all(tries.map((payment) => waitFor(payment, true)))
   for (const standing of ['paid', 'pending', undefined] as const) {
     const payment = tries.find(
       (other, index) => standings[index] === standing && (standing === 'paid' || isHoldingUp(other)),
