@@ -31,7 +31,12 @@ export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams)
       openToast(translate('feeNotDue'), 's')
       return false
     }
-    const latest = readSetting(settings, 'listing_fees') || Number(productAmout)
+    const setFee = readSetting(settings, 'listing_fees')
+    if (setFee === undefined) {
+      showError(translate('feeUnknown'))
+      return false
+    }
+    const latest = setFee || Number(productAmout)
     if (latest === fee) return true
     showAlert(translate('feeChangedTitle'), translate('feeChanged', { fee: money(latest) }), [
       { text: translate('ok') },

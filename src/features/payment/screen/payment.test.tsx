@@ -420,6 +420,18 @@ test('nothing is charged for a fee that nobody asks for any more', async () => {
   expect(charged()).toEqual([])
 })
 
+test('nothing is charged for a fee that the marketplace doesn’t name', async () => {
+  const { settings } = marketplace.state
+  settings.SA = settings.SA.filter(({ name }) => name !== 'listing_fees')
+  await openApp()
+  act(() => navigate('Payment', { product: { _id: 'new' }, actionType: 'sell', productAmout: 1 }))
+  await screen.findByText('Total to pay')
+  typeCard(MADA)
+  fireEvent.press(screen.getByText('Pay'))
+  await screen.findByText(/^We can’t tell what the fee is/)
+  expect(charged()).toEqual([])
+})
+
 test('a seller reads what a fee consists of, and pays it', async () => {
   await control(marketplace, 'setting', { name: 'listing_fees', value: 115 })
   await openApp()
