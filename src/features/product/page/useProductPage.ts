@@ -46,7 +46,8 @@ export function useProductPage({ id, collection }: RootParams['ProductDetailsScr
   })
   // A list that lacks the highest bid was read before that bid was placed.
   const list = bids.biddingListByProductIdData
-  const bidList = (list?.items[0]?.amount ?? 0) < (highestBid.amount ?? 0) ? undefined : list
+  const highestListed = Math.max(0, ...(list?.items ?? []).map(({ amount }) => amount))
+  const bidList = highestListed < (highestBid.amount ?? 0) ? undefined : list
   const inspection = useInspectionReportQuery(productId, !isLoading && categoryName === Cars.CategoryName)
   const sellerRate = useSellerRate(item?.seller_id)
   const { favorites, addFavorites, removeFavorite } = useFavoriteQuery()
