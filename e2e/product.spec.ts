@@ -13,9 +13,12 @@ const TEXTS: Record<Language, { bidNow: string; acceptBid: string }> = {
   en: { bidNow: 'Bid Now!', acceptBid: 'Accept bid' },
 }
 
-/** Opens a card's product and returns the record that its page has fetched. */
-async function open(page: Page, card: Locator): Promise<Product> {
-  const read = page.waitForResponse(/product\/\w+\/preview/)
+/** Opens a card's product and returns the record that its page has fetched. The page of `covered` reads its own again. */
+async function open(page: Page, card: Locator, covered?: Product): Promise<Product> {
+  const read = page.waitForResponse((response) => {
+    const id = /product\/(\w+)\/preview/.exec(response.url())?.[1]
+    return id !== undefined && id !== covered?._id
+  })
   await card.click()
   return (await (await read).json()).responseData.result
 }
@@ -39,7 +42,7 @@ for (const language of ['ar', 'en'] as const) {
     await expect(price).toHaveText(priceOf(first))
 
     const similar = page.getByTestId('similarProductsScrollView').getByTestId('cardVelmoProduct')
-    const second = await open(page, similar.first())
+    const second = await open(page, similar.first(), first)
     expect(second.sell_price).not.toBe(first.sell_price)
     await expect(price).toHaveText(priceOf(second))
 
