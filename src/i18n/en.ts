@@ -1554,6 +1554,7 @@ export const en = {
   feeHasNotArrived: 'We haven’t received this listing fee. If your bank took it, it counts once it arrives.',
   feeChangedTitle: 'The fee has changed',
   feeChanged: 'It is {{fee}} now. Nothing was charged.',
+  priceUnknown: 'We can’t tell the price at the moment. Please try again.',
   feeUnknown: 'We can’t tell what the fee is at the moment. Nothing was charged. Please try again later.',
   feeNotDue: 'You have no fee to pay any more. You can post your listing now.',
   paymentPending: 'Thanks for submitting your request. It is now being processed!',

@@ -6,11 +6,13 @@ import { RED_INK } from '#/design/inks'
 import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
+type Props = { testID: string; text?: string; onRetry: () => unknown }
+
 /** Stands in place of what couldn't be read. */
-export const NoAnswer = ({ testID, onRetry }: { testID: string; onRetry: () => unknown }) => (
+export const NoAnswer = ({ testID, text = translate('noAnswer'), onRetry }: Props) => (
   <View style={styles.column}>
     <AppText accessibilityRole="alert" size={13} color={RED_INK} align="center">
-      {translate('noAnswer')}
+      {text}
     </AppText>
     <AppButton testID={testID} variant="plain" title={translate('tryAgain')} onPress={onRetry} />
   </View>

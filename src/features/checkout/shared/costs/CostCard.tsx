@@ -111,7 +111,7 @@ export function CostCard({ product, price, costs, isBid = false, isLoading = fal
         />
       )}
       {onRetry ? (
-        <NoAnswer testID="btnRetryCosts" onRetry={onRetry} />
+        <NoAnswer testID="btnRetryCosts" text={translate('priceUnknown')} onRetry={onRetry} />
       ) : (
         // Guests aren't told the costs of a bid.
         (costs || isLoading) && (
