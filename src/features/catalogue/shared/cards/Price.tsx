@@ -42,8 +42,8 @@ export function Price({ item, isBig = false, labelsBids = false, bidDigits = 9 }
         </AppText>
       )}
       <View style={styles.row}>
-        {price === '' ? (
-          (isBidding || !settings) && <Skeleton style={styles.toCome} />
+        {price === '' && (isBidding || !settings) ? (
+          <Skeleton style={styles.toCome} />
         ) : (
           <>
             <AppText
