@@ -64,7 +64,7 @@ function openTill({ params, ...more }: Given = {}) {
   act(() => navigate('Payment', payable.params))
 }
 
-const CARD = { number: '440000000000', cvv: '739', holder: 'Noura Alharbi' }
+const CARD = { number: '448271935064', cvv: '739', holder: 'Noura Alharbi' }
 
 function typeCard(ending = '0001') {
   fireEvent.changeText(screen.getByLabelText('Card Number'), CARD.number + ending)
@@ -456,8 +456,8 @@ test('what is typed of a card goes to the card module alone', async () => {
     consoles.map(({ mock }) => mock.calls),
   ])
   expect(requests.length).toBeGreaterThan(5)
-  // The short ones could stand in an id by chance.
-  expect(told).not.toMatch(/44000000|Noura Alharbi|cvv|"(739|2031)\\*"/)
+  // Without the quotes, the short ones could stand in an id or a token by chance.
+  expect(told).not.toMatch(/44827193|Noura Alharbi|"(cvv|739|2031)\\*"/)
 
   // Until it has an answer, the app would go on asking during the next test.
   await fetch(`http://localhost/pay/${charge.mock.lastCall![0].checkoutID}`, {
