@@ -43,6 +43,7 @@ export function useFavoriteQuery({ opensSignIn = false }: CallOptions = {}) {
         ),
       ),
     items: ({ docs }) => docs,
+    keyOf: ({ productId }) => productId,
     hasNext: ({ hasNextPage }) => hasNextPage,
     enabled: Boolean(user),
     // Each change ends with a read of the list. With an older list at hand, one retry is enough.

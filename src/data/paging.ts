@@ -9,10 +9,11 @@ type Paged<Page, Item> = {
   /** Pages count from 1. A query that reads the signal is cancelled once no screen shows it. */
   fetchPage: (page: number, context: { signal: AbortSignal }) => Promise<Page>
   items: (page: Page) => Item[] | undefined
+  keyOf: (item: Item) => string
   hasNext: (page: Page, number: number) => boolean | undefined
   enabled?: boolean
   /** How the query differs from the others: whether it is repeated, and how long it is kept. */
-  options?: { retry?: boolean | typeof retryRead; gcTime?: number; staleTime?: number }
+  options?: { retry?: boolean | typeof retryRead; gcTime?: number; staleTime?: number; maxPages?: number }
 }
 
 /** A further page that comes within this time is not announced: that would draw the screen twice for nothing. */
@@ -23,6 +24,7 @@ export function usePagedQuery<Page, Item>({
   queryKey,
   fetchPage,
   items,
+  keyOf,
   hasNext,
   enabled,
   options,
@@ -35,7 +37,8 @@ export function usePagedQuery<Page, Item>({
     enabled,
     ...options,
   })
-  const { hasNextPage, fetchNextPage, isFetchNextPageError } = query
+  const { data, hasNextPage, fetchNextPage, isFetchNextPageError } = query
+  const fetched = data?.pages.flatMap((page) => items(page) ?? [])
   const [isLoadingMore, setLoadingMore] = useState(false)
 
   async function fetchMore() {
@@ -46,9 +49,10 @@ export function usePagedQuery<Page, Item>({
   }
 
   return {
-    items: query.data?.pages.flatMap((page) => items(page) ?? []),
-    firstPage: query.data?.pages[0],
-    lastPage: query.data?.pages.at(-1),
+    items: fetched && withoutRepeats(fetched, keyOf),
+    keyOf,
+    firstPage: data?.pages[0],
+    lastPage: data?.pages.at(-1),
     isLoading: query.isLoading,
     /** A further page keeps the user waiting. */
     isLoadingMore,
@@ -63,3 +67,13 @@ export function usePagedQuery<Page, Item>({
     refetch: query.refetch,
   }
 }
+
+export type PagedList<Item> = Pick<
+  ReturnType<typeof usePagedQuery<unknown, Item>>,
+  'items' | 'keyOf' | 'foot' | 'isLoadingError' | 'loadMore' | 'refetch'
+>
+
+/** What comes in at the start of a list moves an item on to the next page, which then repeats it. */
+const withoutRepeats = <Item>(items: Item[], keyOf: (item: Item) => string) => [
+  ...new Map(items.map((item) => [keyOf(item) || item, item])).values(),
+]

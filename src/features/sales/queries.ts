@@ -27,6 +27,7 @@ export function useMyProductsQuery({ call }: { call: boolean }) {
     queryKey: [ACTIVE, userId],
     fetchPage: (page) => readPage(`${V2}user/my-sell-products?page=${page}&size=10`),
     items: listingsOf,
+    keyOf: ({ _id }) => _id,
     hasNext: ({ productList, totalProducts }, page) =>
       productList.length > 0 && (totalProducts === undefined || page * 10 < totalProducts),
     enabled: call && isOnScreen && userId !== undefined,
@@ -58,6 +59,7 @@ export function useMyExpireProductsQuery({ call }: { call: boolean }) {
     queryKey: [EXPIRED, userId],
     fetchPage: (page) => readPage(`${V2}user/my-expired-products?page=${page}`),
     items: listingsOf,
+    keyOf: ({ _id }) => _id,
     hasNext: ({ pagination }, page) => page < (pagination?.pages ?? 0),
     enabled: call && isOnScreen && userId !== undefined,
   })

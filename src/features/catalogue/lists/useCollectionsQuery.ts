@@ -19,6 +19,7 @@ export function useCollectionsQuery({ id, from = '' }: { id: Id; from: string | 
     queryKey: isFeed ? ['allCollection', id] : ['VelmoChoiceCollection'],
     fetchPage: (page) => (isFeed ? feedPage(id, page) : choicePage(page)),
     items: ({ items }) => items,
+    keyOf: ({ productId }) => productId,
     hasNext: ({ hasNext }) => hasNext,
     // Not cached, since a cached refusal would also close the screen on the next visit.
     options: { gcTime: 0 },

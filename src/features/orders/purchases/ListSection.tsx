@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import type { PagedList } from '#/data/paging'
 import { FoldArrow } from '#/design/AppIcon'
 import { AppText } from '#/design/AppText'
 import { ListEmptyComponent } from '#/design/ListEmptyComponent'
@@ -11,13 +12,12 @@ import { usePull } from '#/design/usePull'
 
 import { ContentHeightList } from './ContentHeightList'
 import { SalesLoading } from './SalesLoading'
-import type { GrowingList } from './useGrowingList'
 
 type Props<Item> = {
   title: string
   isOpen: boolean
   onToggle: () => void
-  list: GrowingList<Item>
+  list: PagedList<Item>
   renderItem: (item: Item) => ReactElement
   /** Test ids: the list's, and what those of its empty state begin with. */
   names: { list: string; empty: string }
@@ -47,7 +47,7 @@ function OpenList<Item>({
 }: Omit<Props<Item>, 'title' | 'isOpen' | 'onToggle'>) {
   const pull = usePull(list.refetch)
 
-  if (list.isMissing)
+  if (list.isLoadingError)
     return <ListEmptyComponent noAnswer onPress={() => void pull.onRefresh()} style={styles.missing} />
   if (!list.items) return <SalesLoading />
   if (list.items.length === 0)

@@ -1,11 +1,11 @@
 import { list } from '#/data/complete'
 import { completeBid, completePurchase } from '#/data/defaults'
 import { type ApiEnvelopeV2, getAPI, recordIn, resultOf } from '#/data/http'
+import { usePagedQuery } from '#/data/paging'
 import type { Bid, Id, Purchase } from '#/data/records'
 import { DM, V2 } from '#/data/url'
 import { useIsOnScreen } from '#/navigation/useIsOnScreen'
 
-import { useGrowingList } from './useGrowingList'
 import { readReviewedOrders } from '../rating/saveReview'
 
 type ListedPurchase = Purchase & { isReviewed: boolean }
@@ -14,12 +14,12 @@ const PAGE_SIZE = 5
 
 /** The buyer's purchases, newest first. Enabled on focus, so that each return shows them as they are now. */
 export const usePurchases = (userId: Id | undefined) =>
-  useGrowingList({
+  usePagedQuery({
     queryKey: ['My Purchases', userId],
+    fetchPage: readPurchases,
+    items: (purchases) => purchases,
     keyOf: ({ order }) => order.id,
-    read: readPurchases,
-    first: 1,
-    next: (purchases, page) => (purchases.length < PAGE_SIZE ? undefined : page + 1),
+    hasNext: (purchases) => purchases.length >= PAGE_SIZE,
     enabled: useIsOnScreen() && userId !== undefined,
   })
 
@@ -39,14 +39,14 @@ const FIRST_BIDS = 5
 
 /** The buyer's bids, newest first. The server gives them from the start each time, one more than before. */
 export const useBids = (userId: Id | undefined) =>
-  useGrowingList({
+  usePagedQuery({
     queryKey: ['My Bids', userId],
+    fetchPage: (page) => readMyBids(FIRST_BIDS + page - 1),
+    items: (bids) => bids,
     keyOf: ({ id }) => id,
-    read: readMyBids,
-    first: FIRST_BIDS,
-    next: (bids, limit) => (bids.length < limit ? undefined : limit + 1),
-    isWhole: true,
+    hasNext: (bids, page) => bids.length >= FIRST_BIDS + page - 1,
     enabled: useIsOnScreen() && userId !== undefined,
+    options: { maxPages: 1 },
   })
 
 export const readMyBids = (limit: number) => readBids(`my-bids?limit=${limit}&offset=0`)

@@ -50,7 +50,7 @@ export function MyPurchases({ route: { params } }: Props) {
     crash.log(MixpanelParams.MyPurchases)
   }, [])
 
-  const isLoading = [purchases, bids].every(({ items, isMissing }) => !items && !isMissing)
+  const isLoading = [purchases, bids].every(({ items, isLoadingError }) => !items && !isLoadingError)
   if (isLoading)
     return (
       <View testID="screenMyBidsAndPurchase" style={styles.page}>

@@ -50,6 +50,7 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id }) {
         ({ responseData }) => responseData && completeListings(responseData),
       ),
     items: (page) => page.activeListings,
+    keyOf: ({ productId }) => productId,
     hasNext: (page) => page.hasNextPage,
   })
   const reviews = usePagedQuery({
@@ -57,6 +58,7 @@ export function useMerchantSellerQuery({ sellerId }: { sellerId: Id }) {
     fetchPage: (page) =>
       resultOf(getAPI<ReviewsPage>(`${DM}review/user/?id=${id}&page=${page}&size=10`), completeReviews),
     items: (page) => page.items,
+    keyOf: ({ orderId }) => orderId,
     hasNext: (page) => page.hasNextPage,
   })
   const rate = useQuery(rateQuery(sellerId))

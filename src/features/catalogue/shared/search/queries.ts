@@ -54,6 +54,7 @@ function useProductSearch(query: Query, enabled: boolean): ProductSearch {
       return { products: hits.map(({ document }) => completeCard(document)), found }
     },
     items: ({ products }) => products,
+    keyOf: ({ productId }) => productId,
     hasNext: ({ found }, pages) => pages * query.per_page < found,
     enabled,
     options: { retry: false, gcTime: 0, staleTime: Infinity },
