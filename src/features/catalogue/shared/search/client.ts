@@ -4,6 +4,7 @@ import { toAscii } from '#/app/helpers/digits'
 import { list, record } from '#/data/complete'
 import type { Search } from '#/data/records'
 import { config } from '#/platform/config'
+import { inTime } from '#/platform/inTime'
 
 /** One page of search results. */
 type SearchPage<Hit> = { hits: { document: Hit }[]; found: number }
@@ -12,8 +13,9 @@ const completePage = record<SearchPage<object>>({ hits: list(record({ document: 
 
 type SearchError = { error: string; code?: number }
 
-const clientWith = (connectionTimeoutSeconds: number) =>
-  new SearchClient({
+/** Searches that are given up after so many seconds. */
+function searchWithin(seconds: number) {
+  const client = new SearchClient({
     nodes: [
       {
         host: config.TYPESENSE_HOST,
@@ -22,23 +24,27 @@ const clientWith = (connectionTimeoutSeconds: number) =>
       },
     ],
     apiKey: config.TYPESENSE_API_KEY,
-    connectionTimeoutSeconds,
+    connectionTimeoutSeconds: seconds,
     numRetries: 0,
     axiosAdapter: 'fetch',
     logLevel: 'silent',
   })
+  return (searches: Search[], abortSignal: AbortSignal) =>
+    // The client's own limit only aborts the request, and on phones an aborted body never settles.
+    inTime(() => client.multiSearch.perform({ searches }, {}, { abortSignal }), seconds * 1000)
+}
 
-const client = clientWith(2)
-/** For the second try. The time-out counts until the response is there, which takes longer on a weak signal. */
-const patientClient = clientWith(15)
+const search = searchWithin(2)
+/** For the second try. The time-out counts until the whole response is there, which takes longer on a weak signal. */
+const searchPatiently = searchWithin(15)
 
 async function perform(searches: Search[], abortSignal: AbortSignal) {
   try {
-    return await client.multiSearch.perform({ searches }, {}, { abortSignal })
+    return await search(searches, abortSignal)
   } catch (error) {
     const { httpStatus = 500 } = error as { httpStatus?: number }
     if (httpStatus < 500 || abortSignal.aborted) throw error
-    return patientClient.multiSearch.perform({ searches }, {}, { abortSignal })
+    return searchPatiently(searches, abortSignal)
   }
 }
 

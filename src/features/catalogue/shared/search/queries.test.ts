@@ -102,6 +102,14 @@ test('a connection that needs more than two seconds for every answer still bring
   await waitFor(() => expect(list.ids()).toHaveLength(10), { timeout: 8000 })
 }, 10_000)
 
+test('a list whose transfer breaks off is asked for again', async () => {
+  // What a phone's fetch gives then: a response whose body never settles, whatever the signal says.
+  const broken = { status: 200, headers: new Headers(), text: () => new Promise(() => {}) }
+  requests.mockResolvedValueOnce(broken)
+  const list = drawList({})
+  await waitFor(() => expect(list.ids()).toHaveLength(10), { timeout: 8000 })
+})
+
 test('ids that could be an expression, and empty texts, are not searched for', async () => {
   const list = drawList({ models: ['x]||modelId:[y'] })
   const found = drawHook(() => useSearchQuery({ query: '' }))
