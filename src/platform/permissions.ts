@@ -2,16 +2,16 @@ import { Linking } from 'react-native'
 
 type Access = 'granted' | 'refused'
 
-type Permission = { granted: boolean; canAskAgain: boolean }
+type Permission = { granted: boolean }
 
-/** Asks the user when they can still be asked. */
+/** Asks the user, unless they have given access. Who has refused for good isn't shown the question again. */
 export async function askFor(
   read: () => Promise<Permission>,
   request: () => Promise<Permission>,
 ): Promise<Access> {
-  const held = await read()
-  const answer = held.granted || !held.canAskAgain ? held : await request()
-  return answer.granted ? 'granted' : 'refused'
+  // Not by `canAskAgain`: on Android it stays false for who has changed a refusal to "Ask every time" in the settings.
+  const isGranted = (await read()).granted || (await request()).granted
+  return isGranted ? 'granted' : 'refused'
 }
 
 /** The app's own page in the system's settings. */

@@ -37,7 +37,8 @@ const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
 beforeEach(() => {
   startMarketplace()
   stage = openStage(['Photos', Screen])
-  jest.mocked(getCameraPermissionsAsync).mockResolvedValue({ granted: false, canAskAgain: true } as never)
+  // Phones may say so although the question would be shown.
+  jest.mocked(getCameraPermissionsAsync).mockResolvedValue({ granted: false, canAskAgain: false } as never)
   jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never)
   mockCapture.mockImplementation(async () => ({}))
   let count = 0
