@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@tes
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 import { Alert } from 'react-native'
 
+import { completeProduct } from '#/data/defaults'
 import { endPayment } from '#/data/openPayments'
 import type { AddOn } from '#/data/records'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -202,7 +203,11 @@ test.each([
     control(marketplace, 'setting', { name: 'enable_reservation', value })
   await takeDeposits(wasReserved)
   await openApp()
-  const car = { _id: productOf('412911').id }
+  const car = completeProduct({ _id: productOf('412911').id })
+  // It keeps its own price, from before the change.
+  act(() => navigate('OrderSummary', { product: car }))
+  await screen.findByTestId('btnProceed')
+  await waitFor(() => expect(screen.getByTestId('btnProceed')).toBeEnabled())
   act(() => navigate('Payment', { product: car, actionType: 'buy', isReserveProduct: wasReserved }))
   await screen.findByTestId('row_mada')
   typeCard(MADA)

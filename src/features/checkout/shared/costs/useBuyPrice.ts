@@ -1,3 +1,5 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query'
+
 import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { checkCode, hasCode } from '#/data/promoCodes'
 import type { Id, PriceCalculation, Promo } from '#/data/records'
@@ -18,7 +20,27 @@ export function useBuyPrice(productId: Id, choice: Choice, isEnabled = true) {
     promoCodeName: choice.promoCodeName,
     isMember: Boolean(useUser()),
   }
-  return usePriceQuery(['buyPrice', productId, wanted], () => readPrice(productId, wanted), isEnabled)
+  const all = ['buyPrice', productId]
+  return usePriceQuery(
+    [...all, wanted],
+    async ({ client }) => {
+      const price = await readPrice(productId, wanted)
+      resetOutdated(client, all, price)
+      return price
+    },
+    isEnabled,
+  )
+}
+
+const depositOf = ({ price }: Price) => price.productPriceSummary.reservation.reservationAmount
+
+/** A product is either reserved or sold outright. Prices from before that changed would contradict the latest one. */
+function resetOutdated(client: QueryClient, queryKey: QueryKey, latest: Price) {
+  const others = client.getQueryCache().findAll({ queryKey, fetchStatus: 'idle' })
+  const outdated = others.filter(
+    ({ state: { data } }) => data && depositOf(data as Price) !== depositOf(latest),
+  )
+  void client.resetQueries({ predicate: (query) => outdated.includes(query) })
 }
 
 async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): Promise<Price> {

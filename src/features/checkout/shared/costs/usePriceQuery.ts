@@ -1,4 +1,4 @@
-import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query'
+import { type QueryFunction, type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query'
 
 import { retryRead } from '#/data/http'
 import type { Id, PriceCalculation, Promo } from '#/data/records'
@@ -16,7 +16,7 @@ export type Price = {
 /** The key names all that is priced, so that no screen takes the price of something else for its own. */
 export function usePriceQuery<Answer extends object = Price>(
   queryKey: QueryKey,
-  queryFn: () => Promise<Answer>,
+  queryFn: QueryFunction<Answer>,
   isEnabled = true,
 ) {
   const client = useQueryClient()
