@@ -110,6 +110,18 @@ test.each([
   expectOrder(total)
 })
 
+test('a code counts whose discount the marketplace doesn’t name', async () => {
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    return new Response((await reply.text()).replaceAll('"totalDiscount"', '"_"'), reply)
+  }
+  await openPayment()
+  fireEvent.press(await screen.findByText('Delete Coupon'))
+  await applyCode('MADA25')
+  expectOrder(await payByCard(MADA))
+})
+
 test.each([
   ['the price has risen', () => (product().price += 100), undefined, 'Price changed!'],
   ['an accessory costs more', () => (accessory().price += 10), undefined, 'Price changed!'],

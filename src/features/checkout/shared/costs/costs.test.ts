@@ -30,7 +30,7 @@ test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }
       const prices = await pricesOf(id, sale)
       for (const option of state.paymentOptions) {
         const price = prices[option.id]!
-        const { discount, total, deposit, ...lines } = costsOf({
+        const { discount, isReduced, total, deposit, ...lines } = costsOf({
           price,
           isPromoApplied: true,
           addOns: ADD_ONS,
@@ -39,7 +39,7 @@ test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }
         })!
         expect(round2(Object.values(lines).reduce((sum, line) => sum + line, -discount))).toBe(total)
         // Reservations take no codes.
-        expect(discount > 0).toBe('code' in sale && !deposit)
+        expect(isReduced).toBe('code' in sale && !deposit)
         const { productPriceSummary: full, productPriceDiscountSummary: reduced = full } = price
         const { grandTotal } = deposit ? full : reduced
         expect(total).toBe(round2(grandTotal + ADD_ONS.addOnsGrandTotal))

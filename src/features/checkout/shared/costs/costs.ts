@@ -17,6 +17,8 @@ export type Costs = {
   instalmentFee: number
   realEstateVat: number
   discount: number
+  /** Whether the total is the one with the promo code. */
+  isReduced: boolean
   total: number
   /** What reserves the product, as a part of the total; 0 where it is sold outright. */
   deposit: number
@@ -57,6 +59,7 @@ export function costsOf({
     instalmentFee: isSplit ? commissionAnalysis.paymentCommissionWithVat : 0,
     realEstateVat: full.commissionAnalysis.realEstateVat,
     discount: reduced?.totalDiscount ?? 0,
+    isReduced: reduced !== undefined,
     total: round2(grandTotal + (addOns?.addOnsGrandTotal ?? 0)),
     deposit,
   }

@@ -43,8 +43,8 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
     /** The chosen accessories at their present price, as the order names them. */
     addOns: choice.addOns && { ...choice.addOns, ...addOns },
     promoCode: calculated.promoCode,
-    /** Null unless the code reduces the total. */
-    promoCodeId: (costs?.discount && calculated.promoCode?.id) || null,
+    /** The order names the code whose total is shown. */
+    promoCodeId: (costs?.isReduced && calculated.promoCode?.id) || null,
     ...joinPrices([calculated, extras]),
     /** Asks for the price once more. Answers whether it is still the one on the screen, and tells the buyer if not. */
     async confirm() {
