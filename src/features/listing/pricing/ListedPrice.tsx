@@ -15,7 +15,7 @@ const NO_MARKET = { isLoading: false, noAnswer: false, retry: () => {} }
 
 /** Changes the price of a listing that is on sale. */
 export function ListedPrice({ listing }: { listing: NonNullable<AppParams['RecommendedPriceScreen']> }) {
-  const [price, setPrice] = useState(Number(listing.productPrice))
+  const [price, setPrice] = useState(listing.productPrice)
   const { isSaving, saveListedPrice } = useListedPrice()
   const [areQuestionsOpen, setQuestionsOpen] = useState(false)
   const toggleQuestions = () => setQuestionsOpen(!areQuestionsOpen)

@@ -93,7 +93,7 @@ const StepButton = ({ testID, source, label, onPress }: StepProps) => (
 )
 
 function SaleTime({ sellingMethod, price }: { sellingMethod: SellingService; price: RecommendedPrice }) {
-  const isRecommended = Number(price.recommendedPrice) === Number(price.productPrice)
+  const isRecommended = price.recommendedPrice === price.productPrice
   const isExpensive = price.priceCondition === 'Expensive'
   return (
     <AppText size={13} color={COLORS.grayText2}>

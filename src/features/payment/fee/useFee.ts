@@ -13,7 +13,7 @@ import { closeFeePages } from '../shared/listingFee'
 
 /** The fee for a listing, and a last look at it before the card is charged. */
 export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams) {
-  const fee = useSetting('listing_fees') || Number(productAmout)
+  const fee = useSetting('listing_fees') || productAmout
   const money = useShortMoney()
   const isInFront = useIsInFront()
 
@@ -36,7 +36,7 @@ export function useFee({ productAmout = 0, isListingFeeEnabled }: PaymentParams)
       showError(translate('feeUnknown'))
       return false
     }
-    const latest = setFee || Number(productAmout)
+    const latest = setFee || productAmout
     if (latest === fee) return true
     showAlert(translate('feeChangedTitle'), translate('feeChanged', { fee: money(latest) }), [
       { text: translate('ok') },

@@ -20,16 +20,14 @@ import { isUnavailable } from '../shared/availability'
 /** Begins the keys of the products read. */
 export const PRODUCT_KEY = 'ProductDetails'
 
-/** Its seller, and the buyer whose bid was accepted, are told another price than everybody else. */
-export const productKey = (productId: Id, user: User | undefined) => [PRODUCT_KEY, productId, user?._id]
-
 type Props = { productId: Id; collection?: string; user?: User }
 
 /** Fetches the product, again each time its screen regains focus, and the seller's answers about its condition. */
 export function useProductDetailsQuery({ productId, collection, user }: Props) {
   const settings = useParam('settings')
   const queries = useQueryClient()
-  const queryKey = productKey(productId, user)
+  // Its seller, and the buyer whose bid was accepted, are told another price than everybody else.
+  const queryKey = [PRODUCT_KEY, productId, user?._id]
   const isFocused = useIsFocused()
   const product = useQuery({
     queryKey,

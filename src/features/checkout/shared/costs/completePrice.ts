@@ -21,5 +21,5 @@ export function completePrice(sent?: Partial<PriceCalculation> | null): PriceCal
   }
 }
 
-export const completePrices = (sent: Partial<Record<string, Partial<PriceCalculation>>> = {}) =>
+export const completePrices = (sent?: Partial<Record<string, Partial<PriceCalculation>>> | null) =>
   Object.fromEntries(Object.entries(sent ?? {}).map(([option, price]) => [option, completePrice(price)]))
