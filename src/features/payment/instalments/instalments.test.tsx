@@ -84,11 +84,14 @@ test.each([
   expect(acknowledgements()).toHaveLength(1)
 })
 
-test('who closes the page after paying has paid', async () => {
+test.each([
+  ['its own button', (page: Parameters<typeof post>[0]) => post(page, 'close')],
+  ['a swipe back', () => act(() => goBack())],
+])('who closes the page by %s after paying has paid', async (_, close) => {
   await choose('row_tabby')
   const page = await openPage('TabbyPayment')
   await settle('paid')
-  post(page, 'close')
+  close(page)
   await result('Success')
   expect(marketplace.state.orders[0]).toMatchObject({ paymentStatus: 'Completed' })
 })

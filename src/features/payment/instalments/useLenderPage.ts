@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native'
-import { useRef } from 'react'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { noteWord } from '#/data/openPayments'
 import type { Id } from '#/data/records'
@@ -39,6 +39,12 @@ export function useLenderPage(paymentId: Id) {
     void leave()
     return true
   })
+  // A swipe back on an iPhone closes the page at once.
+  const navigation = useNavigation()
+  const followClosing = useEffectEvent(() => {
+    if (!isOver.current) void leave()
+  })
+  useEffect(() => navigation.addListener('beforeRemove', () => followClosing()), [navigation])
 
   return { finish, leave }
 }
