@@ -102,6 +102,9 @@ test('every JSON body is an answer, and one that names no code has that of its s
       expect(await call(URL)).toEqual({ code: 7 })
     }
   }
+  // Who has viewed no product yet, for example, gets an empty list of them.
+  answer = json([])
+  expect(await getAPI(URL)).toEqual([])
 })
 
 const noNetwork = () => {

@@ -328,8 +328,8 @@ async function readReply<Reply>(response: Response, url: string): Promise<Reply 
   // An ended session may be refused without a word.
   const isRefused = status === UNAUTHORISED
   const body = isRefused ? (await response.json().catch(() => null)) || {} : await response.json()
-  // Some successes of `DM` are empty records too, but none comes with the status of an error.
-  const canBeEmpty = isRefused || isSignIn || (ok && url.startsWith(DM))
+  // Some successes are empty lists, and those of `DM` empty records too, but none comes with the status of an error.
+  const canBeEmpty = isRefused || isSignIn || (ok && (Array.isArray(body) || url.startsWith(DM)))
   if (!body || !(canBeEmpty || Object.keys(body).length)) throw new Error('The reply is empty.')
 
   const saysWhy = codeOf(body) || (isSignIn && body.violations)
