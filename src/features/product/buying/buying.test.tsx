@@ -66,6 +66,17 @@ describe('a buyer', () => {
     expect(sent).toContain('Buy_From_SPP_Details')
   })
 
+  test('asks for the product as it came, without what was filled in', async () => {
+    const result = { _id: productOf(DIRECT).id, sell_status: 'Available', sell_price: 2500 }
+    const body = { status: 'success', code: 200, responseData: { code: 200, result } }
+    await fault('/preview', { status: 200, body })
+    await openProduct(DIRECT, BUYER)
+    fireEvent.press(screen.getByTestId('buyNowBtn'))
+    await waitFor(() => expect(requestsTo('validate-sell-data')).toBe(1))
+    const [, init] = requests.mock.calls.find(([url]) => String(url).includes('validate-sell-data'))!
+    expect(JSON.parse(String(init!.body))).toEqual({ sell_status: 'Available', sell_price: 2500 })
+  })
+
   test('takes the highest bid along, rounded up', async () => {
     productOf(BIDS).bids.find(({ amount }) => amount === 3450)!.amount = 3450.4
     await openProduct(BIDS, BUYER)

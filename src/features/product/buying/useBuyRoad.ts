@@ -116,7 +116,8 @@ async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) 
   try {
     const reply = await postAPI<ApiEnvelopeV2<{ code: number | string }>>(
       `${V2}product/validate-sell-data/${encodeURIComponent(_id)}`,
-      { sell_price, status, sell_status },
+      // The server compares them with its own record, which may lack a status.
+      { sell_price, status: status || undefined, sell_status },
     )
     return Number(reply.responseData?.code) === 200
   } catch {
