@@ -54,6 +54,7 @@ for (const [kind, { number, opens, confirmation, result, pay }] of Object.entrie
     await page.request.post(`${url}controls/fault`, { data: { path: confirmation, status: 502 } })
     await pay(page)
     await expect(page.getByText('We are checking your payment')).toBeVisible()
+    await page.goto('about:blank') // closes the app, which would ask again
     await page.request.post(`${url}controls/clear-faults`)
     await page.goto(url)
 

@@ -9,29 +9,35 @@ import type { Product } from '../sandbox/records'
 export { clientOf } from '../sandbox/client'
 export { notify } from '../sandbox/notify'
 
+let holds: { path: string; left: number; released: Promise<void> }[] = []
+
 /** Answers the app's requests from a marketplace of this test's own, in this process. */
 export function startMarketplace(options?: Parameters<typeof createMarketplace>[0]): Marketplace {
   const marketplace = createMarketplace(options)
+  holds = []
   global.fetch = (input, init) => {
     const request = new Request(input, init)
+    const hold = holds.find(({ path, left }) => left && request.url.includes(path))
+    if (hold) hold.left--
+    const answer = hold ? hold.released.then(() => marketplace.fetch(request)) : marketplace.fetch(request)
     const abort = new Promise<never>((_, reject) => {
       request.signal.addEventListener('abort', () => reject(request.signal.reason))
     })
-    return Promise.race([marketplace.fetch(request), abort])
+    return Promise.race([answer, abort])
   }
   return marketplace
 }
 
-/** Holds back the answers from these addresses until the test calls what it returns. */
-export function holdAnswers(path: string) {
-  const answer = global.fetch
+/** Has the requests to these addresses, or the next `count` of them, wait until the test calls what it returns. */
+export function holdAnswers(path: string, count = Infinity) {
   let release = () => {}
   const released = new Promise<void>((resolve) => (release = resolve))
-  global.fetch = async (input, init) => {
-    if (String(input instanceof Request ? input.url : input).includes(path)) await released
-    return answer(input, init)
+  const hold = { path, left: count, released }
+  holds.push(hold)
+  return () => {
+    hold.left = 0
+    release()
   }
-  return release
 }
 
 /** What the search engine is asked from now on, oldest first. */

@@ -7,7 +7,7 @@ import { type ApiEnvelopeV1, getAPI, putAPI } from './http'
 import { endSession, onSessionRenewed, resumeSession } from './session'
 import { readUser } from './storedUser'
 import { V1, V2 } from './url'
-import { control, startMarketplace } from '../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../test/marketplace'
 import { signIn } from '../../test/signIn'
 
 jest.mock('#/platform/restart')
@@ -97,15 +97,14 @@ test('what is open to guests is read without waiting for a slow renewal, and aga
   const renewed = jest.fn()
   const stopListening = onSessionRenewed(renewed)
   await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
-  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 3000 })
+  const renew = holdAnswers('authz/refresh')
   const reading = readProfile()
   await waitFor(() => expect(renewals()).toHaveLength(1))
 
-  const startedAt = Date.now()
   for (const path of ['category', 'setting', 'category'])
     expect(await getAPI(`${V2}${path}`)).toMatchObject({ status: 'success' })
-  expect(Date.now() - startedAt).toBeLessThan(2000)
   expect(renewed).not.toHaveBeenCalled()
+  renew()
   expect(await reading).toMatchObject({ code: 200 })
   expect(renewed).toHaveBeenCalledWith(_id)
   expect(renewals()).toHaveLength(1)
@@ -131,18 +130,21 @@ test.each([
 
 test('who has signed out or changed meanwhile keeps that, and no call is repeated as somebody else', async () => {
   await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
-  await control(marketplace, 'fault', { path: 'authz/refresh', delay: 200 })
+  const renew = holdAnswers('authz/refresh')
   const reading = readProfile()
   await waitFor(() => expect(renewals()).toHaveLength(1))
   await endSession()
+  renew()
   expect(await reading).toMatchObject({ code: 401 })
   expect(await readUser()).toBeNull()
 
-  await control(marketplace, 'fault', { path: 'user/profile', delay: 200, status: 401 })
+  await control(marketplace, 'fault', { path: 'user/profile', status: 401 })
+  const answer = holdAnswers('user/profile')
   await signIn(marketplace, SELLER)
   const late = putAPI<ApiEnvelopeV1>(`${V1}user/profile`, { name: 'Huda' })
   await waitFor(() => expect(profileCalls()).toHaveLength(2))
   await signIn(marketplace, '0500000011')
+  answer()
   expect(await late).toMatchObject({ code: 401 })
   expect(profileCalls()).toHaveLength(2)
 })

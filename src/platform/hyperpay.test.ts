@@ -20,7 +20,7 @@ async function openCheckout() {
   return { checkoutID: responseData.checkoutId as string, payment: marketplace.state.payments.at(-1)! }
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20))
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20, 'no answer'))
 
 test.each([
   ['4400000000000001', { status: 'completed' }, 'Paid', [{ status: 'completed' }]],
@@ -34,7 +34,7 @@ test.each([
   const requests = jest.spyOn(global, 'fetch')
 
   const call = Hyperpay!.transactionPayment({ ...CARD, checkoutID, cardNumber })
-  expect(await Promise.race([call, settled().then(() => 'no answer')])).toEqual(answer)
+  expect(await (answer === 'no answer' ? Promise.race([call, settled()]) : call)).toEqual(answer)
   await settled()
   stop()
   expect([payment.word, events]).toEqual([outcome, told])

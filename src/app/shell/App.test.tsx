@@ -17,7 +17,7 @@ import { sdk } from '#/platform/sdk'
 
 import { ROUTES } from './routes'
 import { currentRoute, openApp, openLink, routePath } from '../../../test/app'
-import { clientOf, control, notify, startMarketplace } from '../../../test/marketplace'
+import { clientOf, control, holdAnswers, notify, startMarketplace } from '../../../test/marketplace'
 import { messaging, push, tapNotification } from '../../../test/notifications'
 import { signIn } from '../../../test/signIn'
 
@@ -103,9 +103,10 @@ describe('a guest', () => {
     const footer = await screen.findByTestId('sectionMinistry')
     for (let tap = 0; tap < 3; tap++) fireEvent.press(footer)
     fireEvent.press(await screen.findByText('United Emirates'))
-    await control(marketplace, 'fault', { path: 'logout', delay: 200 })
+    const release = holdAnswers('logout')
     fireEvent.press(screen.getByText('Change Region'))
     await screen.findByLabelText('Loading')
+    release()
     await waitFor(() => expect(restartApp).toHaveBeenCalled())
     expect(await AsyncStorage.getItem('countryCode')).toBe('"ae"')
     expect(requestsTo('logout')[0]![1]!.headers).toMatchObject({ 'X-Velmo-Country': 'SA' })

@@ -1,12 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import {
-  act,
-  fireEvent,
-  screen,
-  waitFor,
-  waitForElementToBeRemoved,
-  within,
-} from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
@@ -130,7 +123,7 @@ test('the question whether to accept a bid names the device, and takes the place
   fireEvent.press(accept!)
   fireEvent.press(list.getAllByTestId('btnDelete')[0]!)
   fireEvent.press(await screen.findByTestId('btnKeepProduct'))
-  await waitForElementToBeRemoved(() => screen.queryByTestId('btnKeepProduct'))
+  await waitFor(() => expect(screen.queryByTestId('btnKeepProduct')).toBeNull())
   await act(async () => release())
   await waitFor(() => expect(list.getAllByTestId('btnAcceptBid')).toContain(accept))
   expect(screen.queryByTestId('modalAcceptBid')).toBeNull()

@@ -11,7 +11,7 @@ import { serviceCalls } from '#/platform/recorder'
 import { restartApp } from '#/platform/restart'
 
 import { currentRoute, openApp, openLink } from '../../../test/app'
-import { control, startMarketplace } from '../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../test/marketplace'
 import { signIn } from '../../../test/signIn'
 
 jest.mock('#/platform/restart')
@@ -121,11 +121,12 @@ test("the way from a link to a seller's sales leads back to them from the missin
 describe('a user who has left is not called back', () => {
   const leaveDuring = async (path: string, start: () => Promise<void>) => {
     const requests = jest.spyOn(global, 'fetch')
-    await control(marketplace, 'fault', { path, delay: 300 })
+    const release = holdAnswers(path)
     await start()
     const sent = () => requests.mock.calls.findIndex(([url]) => String(url).includes(path))
     await waitFor(() => expect(sent()).toBeGreaterThanOrEqual(0))
     await act(async () => navigate('ExploreScreen'))
+    release()
     await requests.mock.results[sent()]!.value
     await pause()
     await expectRoute('ExploreScreen')
@@ -221,12 +222,13 @@ describe('a member returns', () => {
     withoutEmail(MEMBER)
     await openApp()
     await openSignIn('noRoute')
-    await control(marketplace, 'fault', { path: 'user/profile', delay: 500 })
+    const release = holdAnswers('user/profile')
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
     await expectRoute('ProductsScreen')
     await act(async () => navigate('HelpCenter'))
-    await pause(800)
+    release()
+    await pause()
     await expectRoute('HelpCenter')
   })
 
@@ -238,10 +240,11 @@ describe('a member returns', () => {
     await askForCode(MEMBER)
     await type('inputOTP', CODE)
     await expectRoute('CompleteProfileScreen')
-    await control(marketplace, 'fault', { path: 'user/profile', method: 'PUT', delay: 200 })
+    const release = holdAnswers('user/profile')
     await type('email', 'new@mail.com')
     await press('completeProfile')
     await act(async () => goBack())
+    release()
     await waitFor(() => expect(email()).toBe('new@mail.com'))
     await act(async () => {})
     expect(stack()).toEqual(['Home', 'ProductDetailsScreen'])
@@ -351,7 +354,7 @@ describe('a failure leaves the user where they can go on:', () => {
     await openApp()
     await openSignIn()
     await askForCode(MEMBER)
-    await control(marketplace, 'fault', { path: 'otp-verify', delay: 1200, times: 1 })
+    const release = holdAnswers('otp-verify', 1)
     const requests = jest.spyOn(global, 'fetch')
     const sent = () =>
       requests.mock.results.filter((_, at) => String(requests.mock.calls[at]![0]).includes('otp-verify'))
@@ -359,7 +362,9 @@ describe('a failure leaves the user where they can go on:', () => {
     await waitFor(() => expect(sent()).toHaveLength(1))
     await type('inputOTP', '')
     await type('inputOTP', CODE)
+    if (first === CODE) release()
     await expectRoute('ProductsScreen')
+    release()
     await sent()[0]!.value
     await act(async () => {})
     expect(sent()).toHaveLength(count)

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
@@ -50,7 +50,7 @@ test('a name stays in its sheet until the server has taken it', async () => {
   expect(screen.getByTestId('inputName').props.value).toBe('Dana the Second')
 
   fireEvent.press(screen.getByTestId('btnSaveChanges'))
-  await waitForElementToBeRemoved(() => screen.queryByTestId('inputName'))
+  await waitFor(() => expect(screen.queryByTestId('inputName')).toBeNull())
   expect(user.nameEn).toBe('Dana the Second')
 })
 

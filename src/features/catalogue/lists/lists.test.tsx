@@ -6,7 +6,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp, openLink } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const BUYER = '0500000011'
@@ -76,11 +76,13 @@ test('a new favourite is marked once the server has it, even if the answer is lo
   await openApp({ link: CHOICE })
   await findCards()
 
-  await control(marketplace, 'fault', { path: 'favorite', method: 'POST', delay: 300, noReply: 'afterwards' })
+  await control(marketplace, 'fault', { path: 'favorite', method: 'POST', noReply: 'afterwards' })
   await control(marketplace, 'fault', { path: 'favorite/', method: 'GET', status: 502, times: 1 })
+  const add = holdAnswers('favorite')
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
   fireEvent.press(heart())
+  add()
   await waitFor(() => expect(heart()).toBeSelected())
   await waitFor(() => expect(heart()).not.toBeBusy())
   expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
@@ -95,9 +97,11 @@ test('a new favourite is marked once the server has it, even if the answer is lo
     Score: product.score,
   })
 
-  await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', delay: 300, noReply: true })
+  await control(marketplace, 'fault', { path: 'favorite/', method: 'DELETE', noReply: true })
+  const remove = holdAnswers('favorite')
   fireEvent.press(heart())
   await waitFor(() => expect(heart()).toBeBusy())
+  remove()
   await screen.findByText(/couldn't reach Velmo/)
   await waitFor(() => expect(heart()).not.toBeBusy())
   expect(heart()).toBeSelected()
@@ -156,10 +160,11 @@ test('one collection never shows the products of another', async () => {
   await findCards()
   const before = names()
 
-  await control(marketplace, 'fault', { path: second.id, delay: 200, times: 1 })
+  const release = holdAnswers(second.id)
   await act(async () => navigate('MultipleCollectionsScreen', { modelID: second.id, from: 'home' }))
   expect(names()).toEqual([])
   expect(page().getAllByTestId('gridview')).not.toHaveLength(0)
+  release()
   await findCards()
   expect(names()).not.toEqual(before)
 })
@@ -236,9 +241,11 @@ test('a list ends in a spinner while a further page keeps it waiting, and in ano
   await screen.findByTestId('txtTotalProductValue')
   await waitFor(() => expect(spinners()).toHaveLength(0))
 
-  await control(marketplace, 'fault', { path: 'multi_search', delay: 600, status: 400 })
+  await control(marketplace, 'fault', { path: 'multi_search', status: 400 })
+  const release = holdAnswers('multi_search')
   fireEvent(screen.getByTestId('mppScrollView'), 'endReached')
   await waitFor(() => expect(spinners()).toHaveLength(1))
+  release()
   await waitFor(() => expect(spinners()).toHaveLength(0))
 
   await control(marketplace, 'clear-faults')

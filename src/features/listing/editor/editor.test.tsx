@@ -7,7 +7,7 @@ import { navigate } from '#/navigation/navigate'
 import type { ScreenProps } from '#/navigation/params'
 
 import { PriceListingEditScreen } from './PriceListingEditScreen'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 import { openStage } from '../../../../test/stage'
 
@@ -129,9 +129,10 @@ test('a price that is saved late closes no screen that was opened meanwhile', as
   const price = listing.price
   await open(() => price, { productId: listing.id })
   await press('iconDecrement')
-  await control(marketplace, 'fault', { path: 'update-price', delay: 100 })
+  const release = holdAnswers('update-price')
   await press('btnEditPrice')
   act(() => navigate('ProductDetailsScreen', { id: listing.id }))
+  release()
   await waitFor(() => expect(listing.price).toBe(price - 50))
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
   expect(stage.route()!.name).toBe('ProductDetailsScreen')

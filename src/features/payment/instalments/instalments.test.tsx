@@ -9,7 +9,7 @@ import type { PaymentParams } from '#/navigation/params'
 
 import { isReturnLink, outcomeOfAddress } from './returns'
 import { currentRoute, failAtOnce, openApp, openLink } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 let marketplace: ReturnType<typeof startMarketplace>
@@ -135,11 +135,13 @@ test('Tamam wants a whole national id, and its order is the one on the screen', 
 test('who has left the payment hears of no refusal', async () => {
   await choose('row_tabby')
   await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
-  await control(marketplace, 'fault', { path: 'tabby/prescore', status: 400, delay: 200 })
+  await control(marketplace, 'fault', { path: 'tabby/prescore', status: 400 })
+  const release = holdAnswers('tabby/prescore')
   fireEvent.press(screen.getByText('Complete order'))
   await waitFor(() => expect(requests.at(-1)).toContain('tabby/prescore'))
   act(() => goBack())
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)))
+  release()
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)))
   expect(screen.queryByText(/^Sorry, we can’t process this payment/)).toBeNull()
 })
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture'
 import { Alert } from 'react-native'
 
@@ -351,7 +351,7 @@ describe('the delivery address', () => {
     buyer.addresses.unshift({ ...buyer.addresses[0]!, id: 'old', streetEn: 'Old Street 1' })
     await openPayment()
     await changeStreet()
-    await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))
+    await waitFor(() => expect(screen.queryByTestId('inputStreet')).toBeNull())
     expect(street()).toHaveTextContent(/Olive Street 12/)
     await payByCard(MADA)
     const order = marketplace.state.orders.find(({ productId }) => productId === product().id)!
@@ -383,7 +383,7 @@ describe('the delivery address', () => {
     const release = holdAnswers('/address/')
     await changeStreet()
     fireEvent.press(screen.getByTestId('modalOutside'))
-    await waitForElementToBeRemoved(() => screen.queryByTestId('inputStreet'))
+    await waitFor(() => expect(screen.queryByTestId('inputStreet')).toBeNull())
     fireEvent.press(screen.getByText('Change Address'))
     fireEvent.changeText(screen.getByTestId('inputStreet'), 'Palm Street 3')
     release()

@@ -1,19 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import {
-  act,
-  fireEvent,
-  screen,
-  waitFor,
-  waitForElementToBeRemoved,
-  within,
-} from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
 import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const SELLER = '0500000001'
@@ -137,11 +130,12 @@ describe('a buyer', () => {
   })
 
   test('isn’t told of a failure while the bids are still loading', async () => {
-    await fault('by-product', { delay: 1500 })
+    const release = holdAnswers('by-product')
     await openProduct(BIDS, BUYER)
     fireEvent.press(screen.getByText('View All Bids'))
     await screen.findByTestId('btnBidNow')
     expect(screen.queryByText('Try again')).toBeNull()
+    release()
     await screen.findByText(/^Added bids/)
   })
 
@@ -200,9 +194,11 @@ describe('a buyer', () => {
 
   test('hears that the own profile could not be read, from a button that was busy meanwhile', async () => {
     await openProduct(DIRECT, BUYER)
-    await fault('user/profile', { status: 502, delay: 300 })
+    await fault('user/profile', { status: 502 })
+    const release = holdAnswers('user/profile')
     fireEvent.press(screen.getByTestId('buyNowBtn'))
     await waitFor(() => expect(screen.getByTestId('buyNowBtn')).toBeBusy())
+    release()
     await screen.findByText(/couldn't reach Velmo/)
     await waitFor(() => expect(screen.getByTestId('buyNowBtn')).not.toBeBusy())
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
@@ -217,11 +213,12 @@ describe('a buyer', () => {
     ],
   ])('who has left the product %s is not called back to it', async (_, route, leave) => {
     await openProduct(DIRECT, BUYER)
-    await fault('validate-sell-data', { delay: 300 })
+    const release = holdAnswers('validate-sell-data')
     fireEvent.press(screen.getByTestId('buyNowBtn'))
     await waitFor(() => expect(requestsTo('validate-sell-data')).toBe(1))
     act(leave)
-    await act(async () => new Promise((resolve) => setTimeout(resolve, 600)))
+    release()
+    await act(async () => new Promise((resolve) => setTimeout(resolve, 300)))
     expect(currentRoute()?.name).toBe(route)
   })
 })
@@ -239,10 +236,11 @@ describe('the seller', () => {
   }
 
   test('sees the cut of the chosen bid alone, and sells to it', async () => {
-    await fault('bid-calculation', { delay: 1200 })
+    const release = holdAnswers('bid-calculation')
     await chooseSecondBid()
     expect(sheet().getByTestId('txtBidValue')).toHaveTextContent('1130')
     expect(sheet().getByTestId('txtYourCut')).toHaveTextContent('')
+    release()
     await waitFor(() => expect(sheet().getByTestId('txtYourCut')).toHaveTextContent(/\d/))
     const cut = Number(sheet().getByTestId('txtYourCut').props.children)
 
@@ -280,7 +278,7 @@ describe('the seller', () => {
     productOf(OWN).bids.find(({ amount }) => amount === 1130)!.status = 'deleted'
     fireEvent.press(sheet().getByText('Accept bid'))
     await screen.findByText('This bid can no longer be accepted.')
-    await waitForElementToBeRemoved(() => screen.queryByTestId('modalAcceptBid'))
+    await waitFor(() => expect(screen.queryByTestId('modalAcceptBid')).toBeNull())
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
     fireEvent.press(screen.getByText('View All Bids'))
     await screen.findByText('Added bids (1)')

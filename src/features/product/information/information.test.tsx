@@ -7,7 +7,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 import { config } from '#/platform/config'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }))
 
@@ -31,7 +31,7 @@ function productOf(categoryName: string) {
 async function open(id: string) {
   await openApp()
   await act(async () => navigate('ProductDetailsScreen', { id }))
-  await screen.findByTestId('modalFAQ', {}, { timeout: 5000 })
+  await screen.findByTestId('modalFAQ')
 }
 
 const SECTIONS = {
@@ -130,10 +130,11 @@ test('without the seller’s answers the page says so, claims no check, and read
 })
 
 test('a slow answer holds back no more than its own section', async () => {
-  await control(marketplace, 'fault', { path: 'response/filter', delay: 6000 })
+  const release = holdAnswers('response/filter')
   await open(productOf('Mobiles').id)
   expect(screen.queryByTestId('txtQuestion')).toBeNull()
-  await waitFor(() => expect(screen.getAllByTestId('txtQuestion')).not.toHaveLength(0), { timeout: 8000 })
+  release()
+  await waitFor(() => expect(screen.getAllByTestId('txtQuestion')).not.toHaveLength(0))
 })
 
 test('the server’s setting takes the warranty off the page', async () => {

@@ -1,13 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import {
-  act,
-  fireEvent,
-  render,
-  screen,
-  waitFor,
-  waitForElementToBeRemoved,
-  within,
-} from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
 import { Share } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 
@@ -17,8 +9,9 @@ import { serviceCalls } from '#/platform/recorder'
 
 import { VelmoReliableProfile } from './VelmoReliableProfile'
 import { currentRoute, failAtOnce, openApp, openLink } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
+import { ModalDeleteProduct } from '../shared/ModalDeleteProduct'
 
 const BUYER = '0500000011'
 const SELLER = '0500000001'
@@ -174,7 +167,7 @@ describe('a seller’s own listing', () => {
   test('is deleted after a question, and the seller lands on the other ones', async () => {
     const product = await askToDelete()
     fireEvent.press(await screen.findByText('Keep this product listing'))
-    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
+    await waitFor(() => expect(screen.UNSAFE_queryByType(ModalDeleteProduct)).toBeNull())
     expect(product.saleStatus).toBe('Available')
 
     fireEvent.press(screen.getByText('Delete Product'))
@@ -186,9 +179,10 @@ describe('a seller’s own listing', () => {
 
   test('is deleted without calling the seller back from another screen', async () => {
     const product = await askToDelete()
-    await control(marketplace, 'fault', { path: product.id, method: 'DELETE', delay: 500 })
+    const release = holdAnswers(product.id)
     fireEvent.press(await screen.findByText('Delete listing'))
     await act(async () => navigate('SellerProfileScreen', { sellerId: idOf(SHOP) }))
+    release()
     await waitFor(() => expect(events('Seller delete product')).toHaveLength(1))
     expect(product.saleStatus).toBe('Deleted')
     expect(currentRoute()?.name).toBe('SellerProfileScreen')
@@ -214,7 +208,7 @@ describe('a seller’s own listing', () => {
     await control(marketplace, 'fault', { path: product.id, method: 'DELETE', status: 400, body })
     fireEvent.press(await screen.findByText('Delete listing'))
     await screen.findByText(body.message)
-    await waitForElementToBeRemoved(() => screen.queryByTestId('modalDeleteProduct'))
+    await waitFor(() => expect(screen.queryByTestId('modalDeleteProduct')).toBeNull())
     expect(currentRoute()?.name).toBe('ProductDetailsScreen')
   })
 })

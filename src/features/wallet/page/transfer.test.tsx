@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { navigate } from '#/navigation/navigate'
 
 import { currentRoute, failAtOnce, openApp } from '../../../../test/app'
-import { control, startMarketplace } from '../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const openBankSheet = async () => {
@@ -75,9 +75,11 @@ test('a balance is a zero only when the server says so', async () => {
   failAtOnce()
   const marketplace = startMarketplace()
   await signIn(marketplace, '0500000001')
-  await control(marketplace, 'fault', { path: 'wallet/my-wallet', status: 502, delay: 300 })
+  await control(marketplace, 'fault', { path: 'wallet/my-wallet', status: 502 })
+  const release = holdAnswers('wallet/my-wallet')
   await openApp()
   act(() => navigate('WalletDetail'))
   expect(await screen.findByTestId('txtTotalBalance')).toHaveTextContent('')
+  release()
   await waitFor(() => expect(screen.getByTestId('txtTotalBalance')).toHaveTextContent('–'))
 })

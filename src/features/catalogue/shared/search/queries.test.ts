@@ -6,7 +6,7 @@ import { store } from '#/data/store'
 
 import { useProductsByModel, useSearchQuery } from './queries'
 import { drawHook } from '../../../../../test/drawHook'
-import { control, startMarketplace } from '../../../../../test/marketplace'
+import { control, holdAnswers, startMarketplace } from '../../../../../test/marketplace'
 
 let marketplace: ReturnType<typeof startMarketplace>
 let requests: jest.SpyInstance
@@ -74,7 +74,7 @@ test.each([
   ['an error', { status: 503 }],
   ['an error within a good reply', { status: 200, body: { results: [{ code: 404, error: 'Not found.' }] } }],
 ])('%s leaves the list as it was, and the next attempt works', async (_, fault) => {
-  const fail = (delay = 0) => control(marketplace, 'fault', { path: 'multi_search', delay, ...fault })
+  const fail = () => control(marketplace, 'fault', { path: 'multi_search', ...fault })
   const recover = () => control(marketplace, 'clear-faults')
   await fail()
   const list = drawList({})
@@ -85,9 +85,11 @@ test.each([
   act(() => list.now().onSelectedFilter())
   await waitFor(() => expect(list.ids()).toHaveLength(10))
 
-  await fail(600)
+  await fail()
+  const release = holdAnswers('multi_search')
   act(() => list.now().onLoadMore())
   await waitFor(() => expect(list.now().foot.isLoading).toBe(true))
+  release()
   await waitFor(() => expect(list.now().foot.isLoading).toBe(false))
   expect(list.ids()).toHaveLength(10)
 
@@ -99,8 +101,8 @@ test.each([
 test('a connection that needs more than two seconds for every answer still brings the list', async () => {
   await control(marketplace, 'fault', { path: 'multi_search', delay: 2300 })
   const list = drawList({})
-  await waitFor(() => expect(list.ids()).toHaveLength(10), { timeout: 8000 })
-}, 10_000)
+  await waitFor(() => expect(list.ids()).toHaveLength(10))
+})
 
 test('a list whose transfer breaks off is asked for again', async () => {
   // What a phone's fetch gives then: a response whose body never settles, whatever the signal says.
