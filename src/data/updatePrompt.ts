@@ -3,7 +3,7 @@ import { config } from '#/platform/config'
 import { crash } from '#/platform/crash'
 import { platformName } from '#/platform/device'
 import { isRTL } from '#/platform/direction'
-import { canOpenURL, openURL } from '#/platform/linking'
+import { openURL } from '#/platform/linking'
 
 const ENGLISH = {
   title: 'Update Available',
@@ -39,8 +39,8 @@ export function askForUpdate() {
 
 async function openStore() {
   try {
-    const link = STORE[platformName] ?? ''
-    if (await canOpenURL(link)) await openURL(link)
+    // Without asking first: phones deny all schemes that the app doesn't declare, those of their own stores too.
+    await openURL(STORE[platformName])
   } catch (error) {
     crash.recordError(error)
   }

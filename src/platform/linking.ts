@@ -7,8 +7,6 @@ export async function openURL(url: string) {
   await Linking.openURL(url)
 }
 
-export const canOpenURL = async (url: string) => Linking.canOpenURL(url)
-
 /** The link that started the app. The system returns it again after a restart of the scripts. */
 export const getInitialURL = () => Linking.getInitialURL()
 

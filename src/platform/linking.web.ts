@@ -19,10 +19,8 @@ window.addEventListener('message', ({ origin, data }) => {
   if (origin === marketplace && typeof address === 'string' && address.startsWith(APP_SCHEME)) follow(address)
 })
 
-export const canOpenURL = async (url: string) => url.startsWith(APP_SCHEME) || OPENABLE.test(url)
-
 export async function openURL(url: string) {
-  if (!(await canOpenURL(url))) throw new Error('Nothing opens this address')
+  if (!url.startsWith(APP_SCHEME) && !OPENABLE.test(url)) throw new Error('Nothing opens this address')
   if (url.startsWith(APP_SCHEME)) setTimeout(() => follow(url))
   // Every other page is cut off from the app that opened it.
   else if (new URL(url).origin !== marketplace) window.open(url, '_blank', 'noopener')
