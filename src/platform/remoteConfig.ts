@@ -1,5 +1,6 @@
 import { config } from './config'
 import { crash } from './crash'
+import { inTime } from './inTime'
 import { sdk } from './sdk'
 import { asyncRead, asyncWrite } from './storage'
 
@@ -33,9 +34,11 @@ async function loadFromFirebase(service: NonNullable<typeof sdk.remoteConfig>, d
 
 async function loadFromMarketplace(defaults: RemoteValues): Promise<RemoteValues> {
   try {
-    const reply = await fetch(`${config.DEFAULT_URL}remote-config`, { cache: 'no-store' })
-    if (!reply.ok) throw new Error(`Remote configuration answered ${reply.status}`)
-    const values = (await reply.json()) as RemoteValues
+    const values = await inTime(async (signal) => {
+      const reply = await fetch(`${config.DEFAULT_URL}remote-config`, { cache: 'no-store', signal })
+      if (!reply.ok) throw new Error(`Remote configuration answered ${reply.status}`)
+      return (await reply.json()) as RemoteValues
+    })
     await asyncWrite(KEY, values)
     return { ...defaults, ...values }
   } catch (error) {
