@@ -42,7 +42,8 @@ export const buyingWorkers = [
         `${V1}product/purchase`,
         paymentRequestBody,
       ),
-    test: (reply) => reply.checkout_id,
+    // Without its order nobody could ask for what the card has paid.
+    test: (reply) => reply.checkout_id && reply.order_id,
     success: successBuyProduct,
     then: ({ postSuccess }, reply) => postSuccess?.(reply),
     fail: failBuyProduct,

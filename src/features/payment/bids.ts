@@ -4,17 +4,20 @@ import { DM } from '#/data/url'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
+import { whole } from './shared/whole'
+
 type Reply = Partial<PlacedBid & ServiceErrorBody>
 
-/** Fails with what the buyer is to read when the bid isn't taken. */
-export async function placeBid(wanted: {
-  paymentOptionId: Id
-  productId: Id
-  amount: number | null | undefined
-}): Promise<PlacedBid> {
+type Wanted = { paymentOptionId: Id; productId: Id; amount: number | null | undefined }
+
+/** Fails with what the buyer is to read when the bid isn't taken. `page` is the field with what pays it. */
+export async function placeBid(
+  wanted: Wanted,
+  page: 'checkoutId' | 'checkoutURL' = 'checkoutURL',
+): Promise<PlacedBid> {
   try {
     const call = postAPI<Reply>(`${DM}bid/`, wanted)
-    return await resultOf(call, (reply) => (reply.checkoutId ? (reply as PlacedBid) : undefined))
+    return await resultOf(call, (reply) => whole(reply, 'id', page))
   } catch (error) {
     crash.recordError(error)
     const { reason, code } = error as ApiError

@@ -183,12 +183,14 @@ test('a declined card says so, and another one can be tried', async () => {
   expect(paidOrders()).toHaveLength(0)
   fireEvent.changeText(screen.getByLabelText('Card Number'), '5888450000000001')
   const charge = jest.spyOn(Hyperpay!, 'transactionPayment')
-  await control(marketplace, 'fault', { path: 'product/purchase', status: 502, times: 1 })
-  fireEvent.press(await screen.findByText('Pay'))
-  await screen.findByText(/couldn't reach/)
-  expect(charge).not.toHaveBeenCalled()
+  for (const fault of [{ status: 502 }, { status: 200, body: { code: 200, checkout_id: 'no order' } }]) {
+    await control(marketplace, 'fault', { path: 'product/purchase', times: 1, ...fault })
+    fireEvent.press(await screen.findByText('Pay'))
+    await screen.findByText(/couldn't reach/)
+  }
   fireEvent.press(await screen.findByText('Pay'))
   await isOver('Success')
+  expect(charge).toHaveBeenCalledTimes(1)
   expect(paidOrders()).toMatchObject([{ paymentType: 'MADA' }])
 })
 

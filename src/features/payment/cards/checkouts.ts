@@ -58,11 +58,12 @@ async function openFee(
 
 async function openBid({ params, total, getPaymentId }: Payable): Promise<Checkout> {
   const { product, bidAmount } = params
-  const bid = await placeBid({
+  const wanted = {
     paymentOptionId: getPaymentId(PAYMENT_TYPE.APPLE_PAY),
     productId: product._id,
     amount: bidAmount,
-  })
+  }
+  const bid = await placeBid(wanted, 'checkoutId')
   trackPlacedBid(PAYMENT_TYPE.APPLE_PAY, product, bidAmount ?? total)
   const { checkoutId, id, grandTotal } = bid
   return {

@@ -186,6 +186,30 @@ test.each([
   expect(marketplace.state.orders.some(({ productId }) => productId === productOf('414567').id)).toBe(false)
 })
 
+const PAGE = 'https://lender.example/1'
+
+test.each([
+  ['an order', 'checkout', { responseData: { paymentUrl: PAGE, paymentId: '1' } }, '414567', {}],
+  ['a bid', 'dm/bid/', { id: '1', checkoutId: '1' }, '411072', BID],
+])('no page opens for %s that could not be paid or asked about', async (_, path, lacking, number, params) => {
+  await choose('row_tamara', { product: { _id: productOf(number).id }, ...params })
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+  const body = { status: 'success', ...lacking }
+  await control(marketplace, 'fault', { path, method: 'POST', status: 200, body })
+  fireEvent.press(screen.getByText('Complete order'))
+  await screen.findByText(/couldn't reach|can’t process/)
+  expect(currentRoute()!.name).toBe('Payment')
+  expect(await readPayments()).toEqual([])
+})
+
+test('a bid that its lender calls paid is pending while its record says nothing of the money', async () => {
+  await choose('row_tabby', { product: { _id: productOf('411072').id }, ...BID })
+  const page = await openPage('TabbyPayment')
+  await control(marketplace, 'fault', { path: 'bid/detail', status: 200, body: { id: '1' } })
+  post(page, 'authorized')
+  await result('Pending')
+})
+
 test.each([
   ['row_tabby', 'TabbyPayment', 'authorized'],
   ['row_tamara', 'TamaraPayment', 'approved'],

@@ -98,5 +98,5 @@ const readBid = (id: Id, options: Options) =>
 /** A lender may confirm a little later what it has told the buyer. */
 function bidAnswer({ lender, word }: OpenPayment & { kind: 'bid' }, bid: Bid): Answer {
   if (bid.isAuthorizedTransaction || (lender && bid.transaction === 'Authorised')) return { status: 'paid' }
-  return { status: lender && bid.transaction === 'Pending' && word === 'paid' ? 'pending' : 'refused' }
+  return { status: lender && bid.transaction !== 'Failed' && word === 'paid' ? 'pending' : 'refused' }
 }

@@ -10,6 +10,7 @@ import { crash } from '#/platform/crash'
 import { platformName } from '#/platform/device'
 
 import { isPaidAlready } from './settle'
+import { whole } from './whole'
 
 const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
 
@@ -28,7 +29,9 @@ export async function payListingFees(
   const wanted = { paymentType, sourcePlatform: `client-${platformName}` }
   try {
     const call = postAPI<ApiEnvelopeV2<ListingFee>>(`${V2}payment/checkout/listing-fees`, wanted)
-    return await resultOf(call, ({ responseData }) => (responseData?.checkoutId ? responseData : undefined))
+    return await resultOf(call, ({ responseData }) =>
+      whole(responseData, 'checkoutId', 'paymentId', 'paymentNumber'),
+    )
   } catch (error) {
     crash.recordError(error)
     openToast(translate('paymentFailedMessage.message'), 'e')

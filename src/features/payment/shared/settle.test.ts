@@ -504,7 +504,7 @@ test.each([
   { status: 400 },
   { status: 502 },
   { noReply: true },
-  { status: 200, body: { status: 'success', responseData: {} } },
+  { status: 200, body: { status: 'success', responseData: { checkoutId: '1', paymentId: '1' } } },
 ])('a fee without a checkout says so after %j', async (fault) => {
   await control(marketplace, 'fault', { path: 'checkout/listing-fees', ...fault })
   expect(await act(() => payListingFees('MADA'))).toBeUndefined()
