@@ -14,7 +14,8 @@ export function useAddOnsQuery(productId: Id) {
     queryFn: () =>
       resultOf(
         getAPI<ApiEnvelopeV2<AddOn[]>>(getUrl(CacheType.MEDIUM, Backend.V2API, path)),
-        ({ responseData }) => list(completeAddOn)(responseData),
+        // Without an id nobody can order it.
+        ({ responseData }) => list(completeAddOn)(responseData).filter(({ id }) => id),
       ),
   })
   return data

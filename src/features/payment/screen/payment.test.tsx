@@ -110,15 +110,14 @@ test.each([
   expectOrder(total)
 })
 
-test('a code counts whose discount the marketplace doesn’t name', async () => {
+test.each(['totalDiscount', 'id'])('charges what it shows for a code without its %s', async (field) => {
   const answer = global.fetch
   global.fetch = async (input, init) => {
     const reply = await answer(input, init)
-    return new Response((await reply.text()).replaceAll('"totalDiscount"', '"_"'), reply)
+    if (!String(input).includes('product/commissions')) return reply
+    return new Response((await reply.text()).replaceAll(`"${field}"`, '"_"'), reply)
   }
   await openPayment()
-  fireEvent.press(await screen.findByText('Delete Coupon'))
-  await applyCode('MADA25')
   expectOrder(await payByCard(MADA))
 })
 

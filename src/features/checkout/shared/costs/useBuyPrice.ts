@@ -60,10 +60,11 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
   return {
     price,
     byOption,
-    promoCode: promoCode && (await isValid(promoCode, productId)) ? promoCode : undefined,
+    // An order names its code by the id.
+    promoCode: promoCode?.id && (await isValid(promoCode, productId)) ? promoCode : undefined,
   }
 }
 
 async function isValid({ code }: Promo, productId: Id) {
-  return Boolean(hasCode(await answerOf(checkCode(code, 'Buyer', productId), hasCode)))
+  return Boolean(hasCode(await answerOf(checkCode(code, 'Buyer', productId))))
 }
