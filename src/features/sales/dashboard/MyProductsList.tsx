@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
 
 import type { Id } from '#/data/records'
 import { Carousel } from '#/design/Carousel'
 import { Images } from '#/design/images'
+import { verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 import { navigate } from '#/navigation/navigate'
 
@@ -39,6 +41,7 @@ export function MyProductsList({ query }: { query: ReturnType<typeof useMyProduc
           renderItem={(item) => (
             <MyProductCard
               item={item}
+              style={styles.card}
               showProductStatus
               quantity={{
                 addQuantity: query.addQuantity,
@@ -57,3 +60,8 @@ export function MyProductsList({ query }: { query: ReturnType<typeof useMyProduc
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  // The carousel would cut off the shadow.
+  card: { paddingBottom: verticalScale(16) },
+})
