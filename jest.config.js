@@ -5,7 +5,7 @@ module.exports = {
   preset: 'jest-expo/android',
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   // Tests of the whole app are slow on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '/make/'],
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller }] },
   setupFiles: ['react-native-gesture-handler/jestSetup'],

@@ -11,7 +11,6 @@ for (const language of ['ar', 'en'] as const) {
     launch,
     marketplace,
   }) => {
-    test.slow() // The app asks for the fee every 15 seconds.
     const { state } = marketplace
     await control(marketplace, 'setting', { name: 'apply_listing_fees', value: true })
     const listings = state.products.length

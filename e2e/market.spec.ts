@@ -21,7 +21,6 @@ test('a new user sells a phone to a guest, and the money reaches the bank', asyn
   marketplace,
   url,
 }) => {
-  test.slow()
   const { state } = marketplace
   await control(marketplace, 'setting', { name: 'Bank_Details_in_Listing', value: true })
 

@@ -92,8 +92,12 @@ export async function addPhotos(page: Page) {
   await hasPhotos(page)
 }
 
-export const hasPhotos = (page: Page, count = PHOTOS.length) =>
-  expect(inFront(page, 'btnDeletePhoto').and(page.getByRole('button'))).toHaveCount(count)
+/** The browser shrinks one photo after another, in its idle time, of which a busy machine has little. */
+export async function hasPhotos(page: Page, count = PHOTOS.length) {
+  const photos = inFront(page, 'btnDeletePhoto').and(page.getByRole('button'))
+  if (count) await photos.nth(count - 1).waitFor()
+  await expect(photos).toHaveCount(count)
+}
 
 /** Leaves the photos by the sheet that asks how to sell. */
 export async function chooseMethod(page: Page, method?: 'fixedPriceBtn' | 'bidBtn') {

@@ -25,7 +25,6 @@ for (const language of ['ar', 'en'] as const) {
     browser,
     marketplace,
   }) => {
-    test.slow()
     const { state } = marketplace
     const { reason, holder } = TEXTS[language]
     const seller = state.users.find(({ mobileNumber }) => mobileNumber === NEW_USER)!

@@ -35,8 +35,6 @@ async function listNext(page: Page, category?: string) {
 
 for (const language of ['ar', 'en'] as const) {
   test.describe(language, () => {
-    test.slow() // Each journey leads through some thirty screens.
-
     test('a laptop goes to the highest bidder, and a watch right after it at a fixed price', async ({
       launch,
       marketplace,

@@ -37,7 +37,7 @@ export async function openApp({ link, isKnownUser = true }: Start = {}) {
   const app = render(<Root />)
   // Much of the app moves by itself, beside what a test waits for.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
-  await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 30_000 })
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true))
   return app
 }
 

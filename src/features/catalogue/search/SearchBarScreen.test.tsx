@@ -39,7 +39,7 @@ test('suggestions are those for the latest text, and stay while it is too short 
 
   await strike({ status: 503, times: undefined })
   type('Orvel')
-  const again = await screen.findByText('Try again', {}, { timeout: 5000 })
+  const again = await screen.findByText('Try again')
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)
   await expectSuggestions('Orvella')

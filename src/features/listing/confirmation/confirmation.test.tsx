@@ -95,7 +95,7 @@ async function agree() {
 async function passRepeats(start: () => unknown) {
   jest.useFakeTimers({ advanceTimers: true })
   await start()
-  await screen.findByText('Your listing isn’t confirmed yet', {}, { timeout: 20_000 })
+  await screen.findByText('Your listing isn’t confirmed yet')
   await act(() => jest.advanceTimersByTimeAsync(600))
   jest.useRealTimers()
 }
@@ -266,7 +266,7 @@ test('a listing that had no answer at first may be there, though its repeat was 
   await confirm()
   await agree()
   await press('btnNext enabled')
-  await screen.findByText(body.message, {}, { timeout: 10_000 })
+  await screen.findByText(body.message)
   act(cancelListing)
   await screen.findByText(/^We may have received the listing that you cancelled/)
 })

@@ -82,7 +82,7 @@ test('a button that is held goes on changing the price until it is released', as
   const shown = () => Number(screen.getByTestId('txtProductPrice').props.children)
   const increase = screen.getByTestId('iconIncrement')
   act(() => void fireEvent(increase, 'longPress'))
-  await waitFor(() => expect(shown()).toBeGreaterThan(opening + 30), { timeout: 4000 })
+  await waitFor(() => expect(shown()).toBeGreaterThan(opening + 30))
   act(() => void fireEvent(increase, 'pressOut'))
   const released = shown()
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)))

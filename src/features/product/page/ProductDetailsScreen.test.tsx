@@ -127,7 +127,7 @@ test('without an answer the page says so, and the next attempt brings the produc
   const [product] = phones()
   await fault('/preview', { status: 502, body: { message: 'Bad gateway' } })
   await open(product.id)
-  const again = await screen.findByText('Try again', {}, { timeout: 15_000 })
+  const again = await screen.findByText('Try again')
   expect(Alert.alert).not.toHaveBeenCalled()
   await control(marketplace, 'clear-faults')
   fireEvent.press(again)

@@ -122,7 +122,7 @@ test('the seller answers among all questions', async () => {
   fireEvent.press(list.getByText('Send Answer'))
   await list.findByTestId('bannerSuccessQuestionAnswer')
   expect(product.questions[0]).toMatchObject({ answerEn: 'Yes, it is.' })
-  await waitFor(() => expect(list.getByText('Yes, it is.')).toBeTruthy(), { timeout: 8000 })
+  await waitFor(() => expect(list.getByText('Yes, it is.')).toBeTruthy())
   expect(list.queryByTestId('bannerSuccessQuestionAnswer')).toBeNull()
 })
 

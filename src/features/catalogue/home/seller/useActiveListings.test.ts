@@ -28,7 +28,7 @@ test('the explanation counts as read 13 seconds after it came up, which an alert
     )
 
   alert(true)
-  await waitFor(() => expect(result.current.count).toBeGreaterThan(0), { timeout: 10_000 })
+  await waitFor(() => expect(result.current.count).toBeGreaterThan(0))
   await act(() => jest.advanceTimersByTimeAsync(20_000))
   expect(await isExplained()).toBeNull()
 

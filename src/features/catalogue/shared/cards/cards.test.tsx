@@ -207,6 +207,6 @@ test('a card that is lent to another product keeps nothing of the first', async 
   fireEvent.press(screen.getByTestId('imgProduct'))
   expect(opened.mock.calls).toEqual([['p2']])
   fireEvent.press(screen.getByTestId('iconFavorite'))
-  await waitFor(() => expect(removeFavorite).toHaveBeenCalledWith({ productId: 'p2' }), { timeout: 3000 })
+  await waitFor(() => expect(removeFavorite).toHaveBeenCalledWith({ productId: 'p2' }))
   await waitFor(() => expect(screen.getByTestId('iconFavorite')).not.toBeBusy())
 })
