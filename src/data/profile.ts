@@ -2,14 +2,18 @@ import { list } from './complete'
 import { completeAddress, completeProfile } from './defaults'
 import { type ApiEnvelopeV1, type ApiEnvelopeV2, getAPI, resultOf } from './http'
 import type { Address, Id, Profile } from './records'
+import { readUser } from './storedUser'
 import { V1, V2 } from './url'
 
-/** The signed-in user's profile as the server has it now. */
-export const readProfile = () =>
-  resultOf(
+/** The signed-in user's profile as the server has it now. One that doesn't say whose it is belongs to who has asked. */
+export async function readProfile() {
+  const user = await readUser()
+  const profile = await resultOf(
     getAPI<ApiEnvelopeV1<{ UserData: Profile }>>(`${V1}user/profile`),
     ({ UserData }) => UserData && completeProfile(UserData),
   )
+  return { ...profile, _id: profile._id || (user?._id ?? '') }
+}
 
 export type Addresses = Required<ApiEnvelopeV2<Address[]>>
 

@@ -51,6 +51,15 @@ const strike = (fault: object) => control(marketplace, 'fault', fault)
 const addresses = () => stage.params().address!.responseData!
 const current = () => addresses().at(-1)!
 
+test('a profile without an id is that of its user, whose addresses are read', async () => {
+  const body = { code: 200, UserData: { name: 'Huda' } }
+  await strike({ path: 'user/profile', method: 'GET', status: 200, body })
+  const before = stage.params().address
+  stage.dispatch(requestUserProfile())
+  await waitFor(() => expect(stage.params().user).toMatchObject({ _id: userId, name: 'Huda' }))
+  expect(stage.params().address).toEqual(before)
+})
+
 describe('an address', () => {
   test('is added, changed and deleted, and the profile follows', async () => {
     for (const { _id } of addresses()) stage.dispatch(requestDeleteAddress(_id, userId))
