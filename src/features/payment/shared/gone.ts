@@ -10,7 +10,11 @@ import { showAlert } from '#/platform/alert'
 import { leaveProduct } from './pages'
 
 /** Whether nobody can have the product any more, as far as the marketplace says so. */
-export const isGone = (productId: Id) => readListing(productId).then(isUnavailable, () => false)
+export const isGone = (productId: Id) =>
+  readListing(productId).then(
+    (product) => product.sell_status !== '' && isUnavailable(product),
+    () => false,
+  )
 
 /**
  * Answers how to tell a buyer that the product can't be had any more, or that they have got it themselves, by another
