@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Image, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -21,9 +22,11 @@ type Props = {
 /** The look of every step of the sign-in: a blue head with two lines, below it a white panel with the form. */
 export function SignInPage({ testID, heading, hint, header, children }: Props) {
   const { top, bottom } = useSafeAreaInsets()
+  const isInFront = useIsFocused()
   return (
     <View testID={testID} style={[styles.page, { paddingTop: top }]}>
-      <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />
+      {/* The last one that is mounted counts, also below another screen. */}
+      {isInFront && <StatusBar barStyle="light-content" backgroundColor={COLORS.primaryBlue} />}
       {header || <View style={styles.space} />}
       <View style={styles.head}>
         <AppText

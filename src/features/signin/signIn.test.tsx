@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Alert } from 'react-native'
+import { Alert, StatusBar } from 'react-native'
 
 import { requestDeleteUser, requestMobileOTP, requestVerifyOTP } from '#/data/actions'
 import { store } from '#/data/store'
@@ -116,6 +116,17 @@ test("the way from a link to a seller's sales leads back to them from the missin
   await press('completeProfile')
   await expectRoute('MyAllProductsScreen')
   expect(stack()).toEqual(['Home', 'MyAllProductsScreen'])
+})
+
+test("the status bar has light icons only while the sign-in's blue is behind them", async () => {
+  await openApp()
+  const icons = () => screen.UNSAFE_getAllByType(StatusBar).at(-1)!.props.barStyle
+  act(() => navigate('PhoneNumberScreen'))
+  await waitFor(() => expect(icons()).toBe('light-content'))
+  await openLink('https://velmo.example/spp/1')
+  await waitFor(() => expect(icons()).toBe('dark-content'))
+  act(() => goBack())
+  await waitFor(() => expect(icons()).toBe('light-content'))
 })
 
 describe('a user who has left is not called back', () => {
