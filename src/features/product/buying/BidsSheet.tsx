@@ -15,6 +15,7 @@ import { trackEvent } from '#/platform/engagement'
 
 import { BiddingList, type BiddingListProps } from './BiddingList'
 import { bidListKey } from './useBiddingQuery'
+import { PRODUCT_KEY } from '../page/useProductDetailsQuery'
 import { AcceptBidSheet } from '../shared/bids/AcceptBidSheet'
 
 /** What `useBiddingQuery` gives for accepting a bid. */
@@ -99,6 +100,8 @@ export function BidsSheet({ item, isVisible, closeModal, ...props }: Props) {
         onAnswer={() => {
           trackAcceptance()
           void highestBidRefetch()
+          // Its record names the highest bid, too. Only a sold product keeps it there.
+          void queries.invalidateQueries({ queryKey: [PRODUCT_KEY] })
         }}
       />
     </>

@@ -285,6 +285,17 @@ describe('the seller', () => {
     expect(screen.getAllByText('Accept bid').length).toBe(1)
   })
 
+  test('reads no highest bid any more once the last one is over', async () => {
+    await chooseSecondBid()
+    const price = () => screen.getAllByTestId('txtProductDiscountedPrice')[0]
+    expect(price()).toHaveTextContent('1,230')
+    for (const bid of productOf(OWN).bids) bid.status = 'deleted'
+    fireEvent.press(sheet().getByText('Accept bid'))
+    await screen.findByText('This bid can no longer be accepted.')
+    await waitFor(() => expect(price()).toHaveTextContent('1,070'))
+    expect(screen.queryByText('View All Bids')).toBeNull()
+  })
+
   test('keeps the question when no answer comes', async () => {
     await chooseSecondBid()
     await fault('accept-bid', { status: 502, times: 1 })
