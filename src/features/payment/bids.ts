@@ -4,7 +4,7 @@ import { DM } from '#/data/url'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
-import { whole } from './shared/whole'
+import { usableCheckout } from './shared/usableCheckout'
 
 type Reply = Partial<PlacedBid & ServiceErrorBody>
 
@@ -17,7 +17,7 @@ export async function placeBid(
 ): Promise<PlacedBid> {
   try {
     const call = postAPI<Reply>(`${DM}bid/`, wanted)
-    return await resultOf(call, (reply) => whole(reply, 'id', page))
+    return await resultOf(call, (reply) => usableCheckout(reply, 'id', page))
   } catch (error) {
     crash.recordError(error)
     const { reason, code } = error as ApiError

@@ -2,7 +2,7 @@ import { answerOf, type ApiEnvelopeV2, postAPI, resultOf } from '#/data/http'
 import type { Id, InstalmentCheckout, InstalmentOrder, InstalmentPurchase } from '#/data/records'
 import { V2 } from '#/data/url'
 
-import { whole } from '../shared/whole'
+import { usableCheckout } from '../shared/usableCheckout'
 
 type Prescore = { isAllowed: boolean; message: string }
 
@@ -19,7 +19,7 @@ export async function askTabby(productId: Id, amount: number): Promise<Prescore>
 /** An unpaid order, a new one for each press. */
 export const createOrder = (purchase: InstalmentPurchase) =>
   resultOf(postAPI<ApiEnvelopeV2<InstalmentOrder>>(`${V2}order`, purchase), ({ responseData }) =>
-    whole(responseData, 'orderId'),
+    usableCheckout(responseData, 'orderId'),
   )
 
 /** The provider's page for an order. */
@@ -29,5 +29,5 @@ export const openLenderCheckout = (orderId: Id, purchase: InstalmentPurchase) =>
       `${V2}payment/order/${encodeURIComponent(orderId)}/checkout`,
       purchase,
     ),
-    ({ responseData }) => whole(responseData, 'paymentUrl', 'paymentId', 'paymentNumber'),
+    ({ responseData }) => usableCheckout(responseData, 'paymentUrl', 'paymentId', 'paymentNumber'),
   )

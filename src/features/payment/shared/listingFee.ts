@@ -10,7 +10,7 @@ import { crash } from '#/platform/crash'
 import { platformName } from '#/platform/device'
 
 import { isPaidAlready } from './settle'
-import { whole } from './whole'
+import { usableCheckout } from './usableCheckout'
 
 const FEE_PAGES = ['ListingSecurityMessage', 'UnfulfillmentSecurityFeePage', 'SellerPaymentMessage'] as const
 
@@ -30,7 +30,7 @@ export async function payListingFees(
   try {
     const call = postAPI<ApiEnvelopeV2<ListingFee>>(`${V2}payment/checkout/listing-fees`, wanted)
     return await resultOf(call, ({ responseData }) =>
-      whole(responseData, 'checkoutId', 'paymentId', 'paymentNumber'),
+      usableCheckout(responseData, 'checkoutId', 'paymentId', 'paymentNumber'),
     )
   } catch (error) {
     crash.recordError(error)

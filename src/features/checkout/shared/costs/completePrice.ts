@@ -8,9 +8,15 @@ const hasTotal = ({ grandTotal }: { grandTotal?: unknown }) => amount(grandTotal
 /** Without the fields that are null. */
 const sentOf = record<Partial<PriceSummary>>({})
 
-export function completePrice(sent?: Partial<PriceCalculation> | null): PriceCalculation | undefined {
-  const { productPriceSummary: full, productPriceDiscountSummary: reduced, promoCode } = sent ?? {}
-  if (!full || !hasTotal(full)) return undefined
+/** The price by one payment option may leave out what stands in the `plain` one, which also names the deposit. */
+export function completePrice(
+  sent?: Partial<PriceCalculation> | null,
+  plain?: PriceCalculation,
+): PriceCalculation | undefined {
+  const { productPriceSummary: own, productPriceDiscountSummary: reduced, promoCode } = sent ?? {}
+  if (!own || !hasTotal(own)) return undefined
+  const shared = plain?.productPriceSummary
+  const full = shared ? { ...shared, ...sentOf(own), reservation: shared.reservation } : own
   // What a promo code leaves as it is may stand in the full price alone.
   const discount = reduced &&
     hasTotal(reduced) && { totalDiscount: 0, ...completePriceSummary({ ...full, ...sentOf(reduced) }) }
@@ -21,5 +27,10 @@ export function completePrice(sent?: Partial<PriceCalculation> | null): PriceCal
   }
 }
 
-export const completePrices = (sent?: Partial<Record<string, Partial<PriceCalculation>>> | null) =>
-  Object.fromEntries(Object.entries(sent ?? {}).map(([option, price]) => [option, completePrice(price)]))
+export const completePrices = (
+  sent: Partial<Record<string, Partial<PriceCalculation>>> | null | undefined,
+  plain: PriceCalculation | undefined,
+) =>
+  Object.fromEntries(
+    Object.entries(sent ?? {}).map(([option, price]) => [option, completePrice(price, plain)]),
+  )

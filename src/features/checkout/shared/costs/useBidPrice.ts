@@ -20,9 +20,10 @@ async function readPrice(productId: Id, body: { bidAmount: number; allPayments?:
   type Reply = { commissionSummary?: PriceCalculation; commissionSummaries?: PriceByOption }
   const path = `bid/bid-calculation/${encodeURIComponent(productId)}`
   return resultOf(postAPI<Reply>(DM + path, body), ({ commissionSummary, commissionSummaries }) => {
-    const byOption = completePrices(commissionSummaries)
+    const plain = completePrice(commissionSummary)
+    const byOption = completePrices(commissionSummaries, plain)
     // The total is the same for every payment option.
-    const price = completePrice(commissionSummary) ?? Object.values(byOption).find(Boolean)
+    const price = plain ?? Object.values(byOption).find(Boolean)
     return price && { price, byOption }
   })
 }

@@ -54,7 +54,7 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
   // The prices by payment option stand beside the fields of the price, each under the option's id.
   const { price, byOption } = await resultOf(call, ({ responseData }) => {
     const plain = completePrice(responseData)
-    return plain && { price: plain, byOption: completePrices(responseData as object) }
+    return plain && { price: plain, byOption: completePrices(responseData as object, plain) }
   })
   const { promoCode } = price
   return {
