@@ -3,8 +3,9 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { PAYMENT_TYPE } from '#/constants/tables'
 import { AppInput } from '#/design/AppInput'
+import { AppText } from '#/design/AppText'
 import { Images } from '#/design/images'
-import { horizontalScale } from '#/design/tokens'
+import { horizontalScale, PALETTE, verticalScale } from '#/design/tokens'
 import { translate } from '#/i18n/translate'
 
 import { digitsOf } from '../cards/useCardForm'
@@ -44,9 +45,13 @@ export function Tamam({ paymentMethod, onSelect, onComplete, children }: Props) 
       isSelected={paymentMethod === PAYMENT_TYPE.TAMAM_PAY}
       onPress={onSelect}
     >
+      {/* The field would show its own label only once it has focus, and the placeholder doesn't name the number. */}
+      <AppText size={12} color={PALETTE.grey_500} style={styles.label}>
+        {translate('iqama')}
+      </AppText>
       <AppInput
         testID="inputNationalId"
-        label={translate('iqama')}
+        accessibilityLabel={translate('iqama')}
         placeholder={translate('enterNumber')}
         keyboardType="number-pad"
         maxLength={LENGTH}
@@ -68,6 +73,7 @@ export function Tamam({ paymentMethod, onSelect, onComplete, children }: Props) 
 }
 
 const styles = StyleSheet.create({
+  label: { marginBottom: verticalScale(6) },
   input: { borderWidth: 1, borderBottomWidth: 1, borderRadius: 8 },
   complete: { borderColor: 'rgba(36, 192, 129, 0.4)' },
   incomplete: { borderColor: 'rgba(242, 0, 0, 0.4)' },
