@@ -19,15 +19,15 @@ type Route = { key: string; name: string; params?: any }
 type PayButton = { isBusy: boolean; press: () => Promise<unknown> }
 
 /**
- * The app as far as it takes payments. Of the screens only the lenders' are real: the others are empty, and the payment's
- * has a button to pay, and the warning of a bank's page that may be open.
+ * The app as far as it takes payments, perhaps started by a link. Of the screens only the lenders' are real: the others are
+ * empty, and the payment's has a button to pay, and the warning of a bank's page that may be open.
  */
-export function openPaymentApp() {
+export function openPaymentApp(launchURL: string | null = null) {
   const modules = loadModules()
   const buttons = new Map<string, PayButton>()
 
   function Home() {
-    modules.useOpenPayments(null)
+    modules.useOpenPayments(launchURL)
     return null
   }
   function Payment({ route: { key, params } }: { route: Route }) {

@@ -53,6 +53,7 @@ export const phone = {
     jest.clearAllTimers()
     jest.setSystemTime(now)
     listeners.clear()
+    AppState.currentState = 'active'
     DeviceEventEmitter.removeAllListeners('transactionStatus')
     await prepare?.()
     jest.resetModules()
@@ -84,9 +85,10 @@ export const phone = {
     await rest()
   },
 
-  /** The user goes to another app, and comes back by hand or by a link. */
-  leave(seconds: number, url?: string) {
+  /** The user goes to another app, and comes back by hand or by a link, or starts the app anew one day. */
+  leave(seconds?: number, url?: string) {
     AppState.currentState = 'background'
+    if (seconds === undefined) return
     phone.later(seconds, () => {
       AppState.currentState = 'active'
       for (const { name, listen } of listeners)
