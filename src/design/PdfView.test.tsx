@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { File } from 'expo-file-system'
 
 import { loadTexts } from '#/i18n/translate'
 
@@ -30,4 +31,20 @@ test('a document whose transfer breaks off fails too', async () => {
   render(<PdfView title="Invoice" uri="https://content.example/invoice.pdf" headers={{ token: 't' }} />)
   await act(() => jest.advanceTimersByTimeAsync(30_000))
   expect(screen.getByText(/couldn't reach Velmo/)).toBeVisible()
+})
+
+test('two documents that are open at once keep apart, and leave nothing behind', async () => {
+  jest.useRealTimers()
+  const arrayBuffer = async () => new TextEncoder().encode('%PDF-1.7').buffer
+  jest.spyOn(global, 'fetch').mockResolvedValue({ ok: true, arrayBuffer } as unknown as Response)
+  async function open() {
+    const page = render(<PdfView title="Invoice" uri="https://content.example/1.pdf" headers={{}} />)
+    const { source } = (await waitFor(() => page.UNSAFE_getByType('Pdf' as never))).props
+    return { file: new File(source.uri), close: page.unmount }
+  }
+  const [below, above] = [await open(), await open()]
+  above.close()
+  expect([below.file.exists, above.file.exists]).toEqual([true, false])
+  below.close()
+  expect(below.file.exists).toBe(false)
 })
