@@ -71,15 +71,21 @@ const note = (text: string) => lines.push(`${Math.round((Date.now() - START) / 1
 
 // The app
 
-const DATA = ['actions', 'drafts', 'listings', 'openPayments', 'queryClient']
+const DATA = ['actions', 'drafts', 'listings', 'openPayments', 'profile', 'queryClient', 'session']
 const PAGES = [
   ...['entry/useStartListing', 'device/useChooseVariant', 'confirmation/final/useConfirmation'],
-  ...['confirmation/posted/PreApprovedListingMessage', 'tradein/DeviceTradeIns', 'kit/cancelListing'],
+  ...['confirmation/posted/PreApprovedListingMessage', 'confirmation/fee/SellerPaymentStatus'],
+  ...['tradein/DeviceTradeIns', 'kit/cancelListing'],
 ]
 const MODULES = [
   ...DATA.map((name) => `#/data/${name}`),
   ...PAGES.map((path) => `../${path}`),
-  ...['#/navigation/navigate', '#/features/payment/shared/settle', '../../../../test/stage'],
+  ...[
+    '#/app/shell/links',
+    '#/navigation/navigate',
+    '#/features/payment/shared/settle',
+    '../../../../test/stage',
+  ],
 ]
 const loadModules = () => Object.assign({}, ...MODULES.map((path) => require(path)))
 
@@ -89,6 +95,7 @@ function openApp() {
   function Home() {
     const [start, choose] = [modules.useStartListing(), modules.useChooseVariant()]
     useEffect(() => void ([startListing, chooseVariant] = [start, choose]))
+    modules.useOpenPayments(null)
     return null
   }
   function LastStep() {
@@ -104,9 +111,10 @@ function openApp() {
   const stage = modules.openStage(
     ['Home', Home],
     ...['MyFavoritesScreen', 'Categories', 'FirstConfirmationPage'],
-    ...['ListingSecurityMessage', 'ForceEnableNotification'],
+    ...['ListingSecurityMessage', 'ForceEnableNotification', 'PhoneNumberScreen'],
     ['PriceConfirmation', PriceConfirmation],
     ['PreApprovedListingMessage', modules.PreApprovedListingMessage],
+    ['SellerPaymentStatus', modules.SellerPaymentStatus],
     ['DeviceTradeIns', modules.DeviceTradeIns],
   )
   return {
@@ -176,14 +184,25 @@ const isPosting = () => app.postProductStatus(app.params()) === 'loading'
 
 const THANKS = /imgPreApprovedListing|btnFollowTradeIn/
 
-/** Lets time pass. The seller reads the pages that open. */
+async function signInAgain() {
+  note('signs in again')
+  const { id } = await signIn(marketplace, SELLER)
+  app.closeSignIn()
+  app.resumeSession(id)
+  await phone.tick(1)
+}
+
+/** Lets time pass. The seller reads the pages that open, and signs in where they are asked to. */
 async function pass(seconds: number) {
   for (let passed = 0; passed < seconds; passed++) {
     await phone.tick(1)
+    if (app.isSigningIn()) await signInAgain()
     const one = current()
+    const shown = { includeHiddenElements: false }
     const isThanked =
       app.route().name === 'ForceEnableNotification' ||
-      screen.queryAllByTestId(THANKS, { includeHiddenElements: false }).length > 0
+      screen.queryAllByTestId(THANKS, shown).length > 0 ||
+      screen.queryAllByText(en.paymentSuccessMessage.line1, shown).length > 0
     if (!isThanked || !one || one.isReceived) continue
     note(`reads that phone ${one.number} was received`)
     readReceipt(one)
@@ -237,22 +256,14 @@ async function readFees(): Promise<string[]> {
 }
 const unusedFees = () => state.payments.filter(({ outcome, isUsed }) => outcome === 'Paid' && !isUsed)
 
-/** The app may hear of the payment only some seconds later. */
-async function payFee(delay = 0) {
+async function openFee() {
   const seller = clientOf(marketplace, SELLER)
   const checkout = await seller.post('v2 payment/checkout/listing-fees', { paymentType: 'MADA' })
   const { checkoutId: id, paymentId, paymentNumber } = checkout.responseData
   const payment = state.payments.at(-1)!
   const fee = { kind: 'fee', productId: '', amount: 25, isListingFeeEnabled: true, paymentId, paymentNumber }
   await app.keepPayment(id, fee)
-  async function arrive() {
-    Object.assign(payment, { word: 'Paid', outcome: 'Paid' })
-    await app.settlePayments()
-    // What the marketplace holds would count for every listing.
-    state.securityFees.delete(payment.userId)
-  }
-  if (delay) phone.later(delay, () => void arrive())
-  else await arrive()
+  return { id, arrive: () => void Object.assign(payment, { word: 'Paid', outcome: 'Paid' }) }
 }
 
 function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) {
@@ -274,6 +285,14 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) 
   }
 }
 
+/** Presses the last step's button, and waits under its loader until the app knows what follows. */
+async function pressConfirm() {
+  let isDeciding = true
+  app.confirm().finally(() => (isDeciding = false))
+  do await pass(1)
+  while (isDeciding)
+}
+
 /** Posts the open draft, unless its seller knows that it was received. Pays the fee that is asked for. */
 async function confirm(next: Way | undefined, isTradeIn = false) {
   const one = current()
@@ -286,25 +305,36 @@ async function confirm(next: Way | undefined, isTradeIn = false) {
   if (one.isReceived) return
   app.dispatch(app.updateSelling(fieldsOf(one)))
   await pass(1)
-  const fees = await readFees()
+  const [fees, { confirmed, isDeleted }] = [await readFees(), one]
   way = next
-  one.confirmed.push(isTradeIn ? 'trade-in' : textOf(one.content))
-  one.isDeleted = false
-  if (isTradeIn) fireEvent.press(screen.getByTestId('btnTradeIn'))
-  else void app.confirm()
-  await pass(1)
-  if (app.route().name !== 'ListingSecurityMessage') return
+  Object.assign(one, {
+    confirmed: [...confirmed, isTradeIn ? 'trade-in' : textOf(one.content)],
+    isDeleted: false,
+  })
+  if (isTradeIn) {
+    fireEvent.press(screen.getByTestId('btnTradeIn'))
+    return pass(1)
+  }
+  await pressConfirm()
+  if (app.route().name === 'ListingSecurityMessage') await payAskedFee(fees)
+  // Where it can't be found out whether a fee is due, nothing is sent, and the seller reads so.
+  if (app.postProductStatus(app.params()) === 'unsent') Object.assign(one, { confirmed, isDeleted })
+}
+
+async function payAskedFee(fees: string[]) {
   note('is asked for a fee')
   // A fee on its way with another phone isn't free.
   const { drafts } = app.params()
   const taken = drafts.filter((draft: Draft) => !draft.isGivenUp).map(({ fee }: Draft) => fee?.checkoutId)
   if (unusedFees().some(({ checkoutId }) => fees.includes(checkoutId) && !taken.includes(checkoutId)))
     falsehood ??= 'a fee is asked for again'
-  await payFee()
-  app.navigate('PriceConfirmation')
-  await pass(1)
-  void app.confirm()
-  await pass(1)
+  const { id, arrive } = await openFee()
+  arrive()
+  // The page that thanks for the fee posts the draft.
+  let isAwaited = true
+  app.settlePayment(id).finally(() => (isAwaited = false))
+  do await pass(1)
+  while (isAwaited)
 }
 
 const listingOf = (one?: Phone) =>
@@ -393,6 +423,17 @@ function drawHistory(pick: Pick): Step[] {
     const content = drawContent()
     return [`changes the draft to ${textOf(content)}`, () => Object.assign(current()?.content ?? {}, content)]
   }
+  function drawTrouble(): Step {
+    const fault = pick<object>({ delay: 3000 }, { status: 502 }, { status: 429 }, { noReply: true })
+    const times = pick(1, 3, 9)
+    const text = `reads nothing ${times} times, by ${JSON.stringify(fault)}`
+    return [text, () => control(marketplace, 'fault', { path: '/', method: 'GET', times, ...fault })]
+  }
+  function drawEndOfSession(): Step {
+    const [token, wait] = [pick(true, false), pick(0, 2, 9)]
+    const end = () => void control(marketplace, 'session', { mobileNumber: SELLER, token })
+    return [`${token ? 'needs a new token' : 'is signed out'} in ${wait} s`, () => phone.later(wait, end)]
+  }
   const drawEvent = () =>
     pick<Step>(
       ['goes to the favourites', () => app.navigate('MyFavoritesScreen')],
@@ -408,11 +449,13 @@ function drawHistory(pick: Pick): Step[] {
       ['cancels the listing', cancel],
       ['goes to "Sell Now" for what has failed', () => sellNow(en.openListing)],
       ['sends again at "Sell Now" what has failed', () => sellNow(en.sendAgain)],
-      ['pays a fee, which arrives later', () => payFee(pick(3, 9))],
+      ['pays a fee, which arrives later', async () => phone.later(9, (await openFee()).arrive)],
       ['lists an equal phone elsewhere', listElsewhere],
       ['starts the app anew', restart],
       drawChange(),
       drawChange(),
+      drawTrouble(),
+      drawEndOfSession(),
     )
   function drawPhone(): Step[] {
     const [variant, content, sendsFirst] = [pick(...VARIANTS), drawContent(), pick(true, false)]
@@ -437,6 +480,7 @@ async function play(history: Step[]) {
   state.payments.length = 0
   state.uploads.clear()
   ;[phones, others, lines, way, falsehood] = [[], [], [], undefined, undefined]
+  await control(marketplace, 'clear-faults')
   await AsyncStorage.clear()
   state.securityFees.delete((await signIn(marketplace, SELLER)).id)
   await restart()
@@ -444,6 +488,7 @@ async function play(history: Step[]) {
     note(`* ${text}`)
     await act()
   }
+  await control(marketplace, 'clear-faults')
   note('* posts what was not received, without trouble')
   for (let tries = 0; tries < 9; tries++) {
     await confirm(undefined)
@@ -451,7 +496,9 @@ async function play(history: Step[]) {
     await sellNow(en.openListing)
   }
   while (phone.isAnythingDue()) await pass(1)
-  await pass(9)
+  // Who is signed out hears of nothing before they ask for something.
+  app.readProfile().catch(() => {})
+  await pass(16)
   for (const one of phones) note(`phone ${one.number} is there as "${listed(one)}"`)
   if (!others.every(({ saleStatus }) => saleStatus === 'Available')) return "another phone's listing is gone"
   const fees = await readFees()
