@@ -24,11 +24,7 @@ jest.mocked(Linking.addEventListener).mockImplementation(((
 
 type Start = { link?: string; isKnownUser?: boolean }
 
-afterEach(() => {
-  queryClient.clear()
-  // A test that failed meanwhile would leave the next ones a clock that stands still.
-  jest.useRealTimers()
-})
+afterEach(() => queryClient.clear())
 
 /** Lets a read fail at once, and not after three more attempts. */
 export const failAtOnce = () => queryClient.setDefaultOptions({ queries: { retry: false } })
@@ -42,7 +38,7 @@ export async function openApp({ link, isKnownUser = true }: Start = {}) {
   // Much of the app moves by itself, beside what a test waits for.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   // The first start also compiles the screens that it shows, unless Jest has them in its cache.
-  await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 120_000 })
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 60_000 })
   return app
 }
 
