@@ -7,8 +7,9 @@ const hasTotal = ({ grandTotal }: { grandTotal?: unknown }) => amount(grandTotal
 
 /** Without the fields that are null. */
 const sentOf = record<Partial<PriceSummary>>({})
+const depositOf = record<Partial<PriceSummary['reservation']>>({})
 
-/** The price by one payment option may leave out what stands in the `plain` one, which also names the deposit. */
+/** The price by one payment option may leave out what stands in the `plain` one. */
 export function completePrice(
   sent?: Partial<PriceCalculation> | null,
   plain?: PriceCalculation,
@@ -16,7 +17,8 @@ export function completePrice(
   const { productPriceSummary: own, productPriceDiscountSummary: reduced, promoCode } = sent ?? {}
   if (!own || !hasTotal(own)) return undefined
   const shared = plain?.productPriceSummary
-  const full = shared ? { ...shared, ...sentOf(own), reservation: shared.reservation } : own
+  const reservation = { ...shared?.reservation, ...depositOf(own.reservation) }
+  const full = { ...shared, ...sentOf(own), reservation }
   // What a promo code leaves as it is may stand in the full price alone.
   const discount = reduced &&
     hasTotal(reduced) && { totalDiscount: 0, ...completePriceSummary({ ...full, ...sentOf(reduced) }) }
