@@ -10,7 +10,7 @@ import { store } from '#/data/store'
 import { readUser } from '#/data/storedUser'
 import { hasFeeArrived } from '#/features/payment/shared/listingFee'
 import { settlePayments } from '#/features/payment/shared/settle'
-import { goBack, navigate } from '#/navigation/navigate'
+import { finish, goBack, navigate } from '#/navigation/navigate'
 import type { RootParams } from '#/navigation/params'
 import { serviceCalls } from '#/platform/recorder'
 
@@ -472,6 +472,30 @@ test('who has paid a fee is thanked for the listing once, and back leads to no s
   expect(events.filter((event) => event === 'Pre_Approved_Next')).toHaveLength(1)
   act(() => goBack())
   await waitFor(() => expect(currentRoute()!.name).toBe('ProductsScreen'))
+})
+
+test('who lists another phone while the first is on its way pays a fee of its own for it', async () => {
+  await set({ apply_listing_fees: true })
+  await confirm({ isListingFeeEnabled: true })
+  await agree()
+  await press('btnNext enabled')
+  await screen.findByTestId('btnPayNow')
+  const release = holdAnswers(POST.path, 1)
+  const count = posted().length
+  await payFee()
+  marketplace.state.securityFees.set(sellerId, 'Penalized')
+  act(() => finish('ProductsScreen'))
+
+  await confirm({ isListingFeeEnabled: true })
+  await agree()
+  await press('btnNext enabled')
+  await press('btnPayNow')
+  await waitFor(() => expect(currentRoute()!.name).toBe('Payment'))
+  await payFee()
+  await screen.findByText(/check your product page/)
+  release()
+  await waitFor(() => expect(posted()).toHaveLength(count + 2))
+  await waitFor(async () => expect(await readPaidFees()).toEqual([]))
 })
 
 test('a fee that arrives after its seller has gone back posts nothing, and is not asked for again', async () => {

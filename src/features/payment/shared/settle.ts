@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
+import { isFeeTaken } from '#/data/listingFee'
 import {
   isOfEarlierStart,
   noteAnswer,
@@ -11,6 +12,7 @@ import {
 import { isHoldingUp, type OpenPayment, standingOf, type Subject, subjectOf } from '#/data/paymentState'
 import { refreshFor } from '#/data/queryClient'
 import type { Id } from '#/data/records'
+import { store } from '#/data/store'
 import { withTimeout } from '#/data/withTimeout'
 import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
@@ -148,7 +150,10 @@ export async function settlePayments(isMeant = (_: OpenPayment) => true) {
  * marketplace has said before the press doesn't count.
  */
 export async function isPaidAlready(subject: Subject) {
-  const tries = (await readPayments()).filter((payment) => subjectOf(payment) === subject)
+  const { drafts } = store.getState().params
+  const tries = (await readPayments()).filter(
+    (payment) => subjectOf(payment) === subject && !isFeeTaken(payment.id, drafts),
+  )
   const standings = await Promise.all(tries.map((payment) => waitFor(payment, true)))
   for (const standing of ['paid', 'pending', undefined] as const) {
     const payment = tries.find(
