@@ -12,19 +12,19 @@ const LENGTH = 6
 type Props = {
   testID?: string
   accessibilityLabel?: string
-  /** Called with the code each time the last cell is filled. */
-  onComplete: (code: string) => void
+  /** Called with the code, which is "" until the last cell is filled. */
+  onChange: (code: string) => void
 }
 
 /** The cells for a one-time code, with autofill from the text message. */
-export function CodeInput({ onComplete, ...props }: Props) {
+export function CodeInput({ onChange, ...props }: Props) {
   const [code, setCode] = useState('')
 
   function change(text: string) {
     const digits = text.replace(/[^0-9٠-٩۰-۹]/g, '').slice(0, LENGTH)
     if (digits === code) return // A seventh digit was typed.
     setCode(digits)
-    if (digits.length === LENGTH) onComplete(digits)
+    onChange(digits.length === LENGTH ? digits : '')
   }
 
   return (

@@ -304,6 +304,9 @@ describe('a failure leaves the user where they can go on:', () => {
     await openApp()
     await openSignIn()
     await askForCode(MEMBER)
+    for (const code of ['111112', '11111']) await type('inputOTP', code)
+    await pause(700)
+    expect(Alert.alert).not.toHaveBeenCalled()
     await type('inputOTP', '111111')
     await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
 

@@ -85,7 +85,7 @@ function SignInForm({ closeModal, openSignin, navigation }: Omit<Props, 'modalRe
           <CodeInput
             testID="inputOTP"
             accessibilityLabel={translate('enterVerifivationCode')}
-            onComplete={setCode}
+            onChange={setCode}
           />
           <AppText color={PALETTE.grey_500} align="center">
             {`${translate('haveNotRecieved')} `}

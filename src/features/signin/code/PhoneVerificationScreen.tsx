@@ -31,7 +31,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
   function verify(code: string) {
     clearTimeout(pause.current)
     // A code works once: typed again while its answer is slow, it would be refused.
-    if (isVerifying && code === sent.current) return
+    if (!code || (isVerifying && code === sent.current)) return
     pause.current = setTimeout(() => {
       sent.current = code
       dispatch(requestVerifyOTP(mobileNumber, routeName, toEnglishNumber(code), navigation, shouldRemember))
@@ -49,7 +49,7 @@ export function PhoneVerificationScreen({ navigation, route }: ScreenProps<'Phon
         key={useParam('codeResentAt')} // A new code gets empty cells, which the phone can fill from its message.
         testID="inputOTP"
         accessibilityLabel={translate('verification')}
-        onComplete={verify}
+        onChange={verify}
       />
       <CodeLimit />
       <AppText
