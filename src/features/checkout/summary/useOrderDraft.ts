@@ -6,7 +6,7 @@ import type { Choice } from '#/navigation/params'
 import { useAddOnsQuery } from '../addOns/useAddOnsQuery'
 import { firstBid } from '../bid/bidAmount'
 import { choose } from '../shared/choice'
-import { useBuyPrice } from '../shared/costs/useBuyPrice'
+import { useBuyPrice, useLatestDeposit } from '../shared/costs/useBuyPrice'
 import { useCosts } from '../shared/costs/useCosts'
 import { joinPrices } from '../shared/costs/usePriceQuery'
 
@@ -19,16 +19,15 @@ export function useOrderDraft({ product, isBid, isAcceptedBid, highestBid, ...sa
   const [bid, setBid] = useState(() => firstBid(product, highestBid))
   const addOnsList = useAddOnsQuery(product._id)
 
-  // Whether the product is reserved or sold outright doesn't depend on what is chosen.
-  const plain = useBuyPrice(product._id, {})
-  const deposit = (!isAcceptedBid && plain.price?.productPriceSummary.reservation.reservationAmount) || 0
+  const latestDeposit = useLatestDeposit(product._id)
+  const deposit = (!isAcceptedBid && latestDeposit) || 0
   const buy = useBuyPrice(product._id, choice)
   const { costs, addOns, confirm, ...pricing } = useCosts({
     productId: product._id,
     choice,
     bid: isBid && !deposit ? bid : undefined,
   })
-  const { isLoading, hasFailed, ask } = joinPrices([plain, pricing])
+  const { isLoading, hasFailed, ask } = joinPrices([buy, pricing])
 
   return {
     bid,
@@ -40,7 +39,7 @@ export function useOrderDraft({ product, isBid, isAcceptedBid, highestBid, ...sa
     /** What reserves the product; 0 where it is sold outright. */
     deposit,
     /** Reservations carry neither a promo code nor a guarantee nor add-ons. */
-    hasExtras: plain.price !== undefined && deposit === 0,
+    hasExtras: latestDeposit !== undefined && deposit === 0,
     /** The total of a purchase before any discount. */
     grandTotal: buy.price?.productPriceSummary.grandTotal,
     costs,

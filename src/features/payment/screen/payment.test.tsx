@@ -233,6 +233,27 @@ test.each([
   expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
 })
 
+test('takes the deposit that the order summary has read, where a later price leaves it out', async () => {
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    if (!String(input).includes('applyDefaultPromo=false')) return reply
+    return new Response((await reply.text()).replaceAll('"reservationAmount"', '"_"'), reply)
+  }
+  await openApp()
+  const car = completeProduct({ _id: productOf('412911').id })
+  act(() => navigate('OrderSummary', { product: car }))
+  await waitFor(() => expect(screen.getByTestId('btnProceed')).toBeEnabled())
+  act(() => navigate('Payment', { product: car, actionType: 'buy', isReserveProduct: true }))
+  await screen.findByTestId('row_mada')
+  typeCard(MADA)
+  await waitFor(() => expect(screen.getByRole('button', { name: RESERVE })).toBeEnabled())
+  fireEvent.press(screen.getByRole('button', { name: RESERVE }))
+  await isOver('Success')
+  global.fetch = answer
+  expect(charged()).toMatchObject([{ amount: 500, outcome: 'Paid' }])
+})
+
 test('who reads thanks meanwhile hears that they are for an earlier payment, not that the price has changed', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openPayment()

@@ -1,5 +1,4 @@
-import { useState } from 'react'
-
+import { useLatestDeposit } from '#/features/checkout/shared/costs/useBuyPrice'
 import { useCosts } from '#/features/checkout/shared/costs/useCosts'
 import type { Choice, PaymentParams } from '#/navigation/params'
 
@@ -23,16 +22,16 @@ function choiceOf(params: PaymentParams, method: string, isReserved: boolean): C
 
 /** What the buyer pays by a method. */
 export function usePrice(params: PaymentParams, method: string, offers: Offers) {
-  const [isReserved, setReserved] = useState(params.isReserveProduct ?? false)
+  const bid = bidOf(params)
+  // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
+  const deposit = useLatestDeposit(params.product._id) ?? Number(params.isReserveProduct ?? false)
+  const isReserved = bid === undefined && deposit > 0
   const price = useCosts({
     productId: params.product._id,
     choice: choiceOf(params, method, isReserved),
-    bid: bidOf(params),
+    bid,
     payment: { ...methodOf(method), optionId: offers.getPaymentId(method) },
   })
-  // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
-  const takesDeposit = price.costs ? !price.isBid && price.costs.deposit > 0 : isReserved
-  if (takesDeposit !== isReserved) setReserved(takesDeposit)
   return { ...price, isReserved }
 }
 

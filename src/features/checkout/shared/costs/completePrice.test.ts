@@ -17,15 +17,10 @@ test('a reduced price takes what it lacks from the full one', () => {
 })
 
 test('the price by one payment option takes what it lacks from the plain one', () => {
-  const reservation = { reservationAmount: 500, reservationRemainingAmount: 600 }
-  const plain = completePrice({ productPriceSummary: { ...full, reservation } } as PriceCalculation)
-  for (const own of [{ grandTotal: 1120 }, { grandTotal: 1120, reservation: {}, itemSellPrice: null }]) {
-    const price = completePrice({ productPriceSummary: own } as unknown as PriceCalculation, plain)
-    expect(costsOf({ price })).toMatchObject({ price: 1000, shipping: 25, total: 1120, deposit: 500 })
-  }
-  const own = { productPriceSummary: { grandTotal: 1120, reservation } } as PriceCalculation
-  const price = completePrice(own, completePrice({ productPriceSummary: full } as PriceCalculation))
-  expect(costsOf({ price })).toMatchObject({ deposit: 500 })
+  const plain = completePrice({ productPriceSummary: full } as PriceCalculation)
+  const own = { productPriceSummary: { grandTotal: 1120, itemSellPrice: null } }
+  const price = completePrice(own as unknown as PriceCalculation, plain)
+  expect(costsOf({ price })).toMatchObject({ price: 1000, shipping: 25, total: 1120 })
 })
 
 test('only a delivery and a guarantee that cost 0 are free', () => {

@@ -7,7 +7,6 @@ const hasTotal = ({ grandTotal }: { grandTotal?: unknown }) => amount(grandTotal
 
 /** Without the fields that are null. */
 const sentOf = record<Partial<PriceSummary>>({})
-const depositOf = record<Partial<PriceSummary['reservation']>>({})
 
 /** The price by one payment option may leave out what stands in the `plain` one. */
 export function completePrice(
@@ -16,9 +15,7 @@ export function completePrice(
 ): PriceCalculation | undefined {
   const { productPriceSummary: own, productPriceDiscountSummary: reduced, promoCode } = sent ?? {}
   if (!own || !hasTotal(own)) return undefined
-  const shared = plain?.productPriceSummary
-  const reservation = { ...shared?.reservation, ...depositOf(own.reservation) }
-  const full = { ...shared, ...sentOf(own), reservation }
+  const full = { ...plain?.productPriceSummary, ...sentOf(own) }
   // What a promo code leaves as it is may stand in the full price alone.
   const discount = reduced &&
     hasTotal(reduced) && { totalDiscount: 0, ...completePriceSummary({ ...full, ...sentOf(reduced) }) }

@@ -34,6 +34,7 @@ test.each([{}, { code: 'SAVE10' }, { code: 'WELCOME50' }, { bidAmount: 1234.56 }
           price,
           isPromoApplied: true,
           addOns: ADD_ONS,
+          deposit: price.productPriceSummary.reservation.reservationAmount,
           isBid: 'bidAmount' in sale,
           paymentProviderType: option.paymentType,
         })!

@@ -29,6 +29,7 @@ type Sale = {
   /** Whether the promo code holds for the chosen payment option. */
   isPromoApplied?: boolean
   addOns?: Partial<AddOnsSummary>
+  deposit?: number
   isBid?: boolean
   paymentProviderType?: string
 }
@@ -38,12 +39,12 @@ export function costsOf({
   price,
   isPromoApplied,
   addOns,
+  deposit = 0,
   isBid,
   paymentProviderType,
 }: Sale): Costs | undefined {
   if (!price) return undefined
   const full = price.productPriceSummary
-  const deposit = full.reservation.reservationAmount
   // Neither bids nor reservations take promo codes.
   const reduced = isPromoApplied && !isBid && !deposit ? price.productPriceDiscountSummary : undefined
   const { shipping, extendedCheckAmount, grandTotal, commissionAnalysis } = reduced ?? full

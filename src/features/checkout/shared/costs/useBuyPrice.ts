@@ -1,5 +1,6 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query'
+import { skipToken, useQuery } from '@tanstack/react-query'
 
+import { amount } from '#/data/complete'
 import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import { checkCode, hasCode } from '#/data/promoCodes'
 import type { Id, PriceCalculation, Promo } from '#/data/records'
@@ -20,28 +21,32 @@ export function useBuyPrice(productId: Id, choice: Choice, isEnabled = true) {
     promoCodeName: choice.promoCodeName,
     isMember: Boolean(useUser()),
   }
-  const all = ['buyPrice', productId]
   return usePriceQuery(
-    [...all, wanted],
+    ['buyPrice', productId, wanted],
     async ({ client }) => {
       const price = await readPrice(productId, wanted)
-      resetOutdated(client, all, price)
+      client.setQueryData<number>(depositKey(productId), (known = 0) => price.deposit ?? known)
       return price
     },
     isEnabled,
   )
 }
 
-const depositOf = ({ price }: Price) => price.productPriceSummary.reservation.reservationAmount
+const depositKey = (productId: Id) => ['deposit', productId]
 
-/** A product is either reserved or sold outright. Prices from before that changed would contradict the latest one. */
-function resetOutdated(client: QueryClient, queryKey: QueryKey, latest: Price) {
-  const others = client.getQueryCache().findAll({ queryKey, fetchStatus: 'idle' })
-  const outdated = others.filter(
-    ({ state: { data } }) => data && depositOf(data as Price) !== depositOf(latest),
-  )
-  void client.resetQueries({ predicate: (query) => outdated.includes(query) })
-}
+/**
+ * What reserves a product; 0 where it is sold outright, and nothing until its first price. It doesn't depend on what
+ * the buyer chooses, so the latest price that names it counts for all.
+ */
+export const useLatestDeposit = (productId: Id) =>
+  useQuery<number>({ queryKey: depositKey(productId), queryFn: skipToken, gcTime: 0 }).data
+
+/** The deposit that an answer names, beside its price or that of a payment option. */
+const depositIn = (answer: object) =>
+  [answer, ...Object.values(answer)]
+    .map((price?: Partial<PriceCalculation>) => price?.productPriceSummary?.reservation?.reservationAmount)
+    .map(amount)
+    .find((deposit) => deposit !== undefined)
 
 async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): Promise<Price> {
   const id = encodeURIComponent(productId)
@@ -52,14 +57,15 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
       (promoCodeName ? `&promoCode=${encodeURIComponent(promoCodeName)}` : ''),
   )
   // The prices by payment option stand beside the fields of the price, each under the option's id.
-  const { price, byOption } = await resultOf(call, ({ responseData }) => {
+  const { price, ...more } = await resultOf(call, ({ responseData }) => {
     const plain = completePrice(responseData)
-    return plain && { price: plain, byOption: completePrices(responseData as object, plain) }
+    const answer = responseData as object
+    return plain && { price: plain, byOption: completePrices(answer, plain), deposit: depositIn(answer) }
   })
   const { promoCode } = price
   return {
     price,
-    byOption,
+    ...more,
     // An order names its code by the id.
     promoCode: promoCode?.id && (await isValid(promoCode, productId)) ? promoCode : undefined,
   }

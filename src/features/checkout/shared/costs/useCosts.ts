@@ -4,7 +4,7 @@ import type { Choice } from '#/navigation/params'
 import { costsOf } from './costs'
 import { useAddOnsPrice } from './useAddOnsPrice'
 import { useBidPrice } from './useBidPrice'
-import { useBuyPrice } from './useBuyPrice'
+import { useBuyPrice, useLatestDeposit } from './useBuyPrice'
 import { useConfirmPrice } from './useConfirmPrice'
 import { joinPrices, type Price } from './usePriceQuery'
 import { canPromoBeApplied } from '../promo/promo'
@@ -26,12 +26,18 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
   const calculated = isBid ? bidPrice : buyPrice
   const { addOns, ...extras } = useAddOnsPrice(productId, choice.addOns)
   const confirmPrice = useConfirmPrice()
+  const latestDeposit = useLatestDeposit(productId)
 
-  const costsFrom = ({ price, byOption, promoCode }: Partial<Price> = {}, addOnsPrice = addOns) =>
+  const costsFrom = (
+    { price, byOption, promoCode }: Partial<Price> = {},
+    addOnsPrice = addOns,
+    deposit = latestDeposit,
+  ) =>
     costsOf({
       price: (payment && byOption?.[payment.optionId]) ?? price,
       isPromoApplied: canPromoBeApplied(promoCode, payment?.paymentProvider, payment?.paymentProviderType),
       addOns: addOnsPrice,
+      deposit: isBid ? 0 : deposit,
       isBid,
       paymentProviderType: payment?.paymentProviderType,
     })
@@ -50,7 +56,7 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
     async confirm() {
       const askedAt = Date.now()
       const [price, addOnsPrice] = await Promise.all([calculated.ask(), extras.ask()])
-      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice), askedAt)
+      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice, price?.deposit), askedAt)
     },
   }
 }

@@ -9,6 +9,8 @@ export type Price = {
   price: PriceCalculation
   /** The same under each payment option, whose fee may stand by itself. Guests aren't told. */
   byOption: PriceByOption
+  /** What reserves the product, where the answer names it. */
+  deposit?: number
   /** The code that the price has been reduced by. */
   promoCode?: Promo
 }
