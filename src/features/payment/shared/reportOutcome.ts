@@ -4,6 +4,7 @@ import { PAYMENT_STATUS, PAYMENT_TYPE } from '#/constants/tables'
 import { repeated } from '#/data/http'
 import type { OpenPayment } from '#/data/paymentState'
 import { store } from '#/data/store'
+import { knownUser } from '#/data/storedUser'
 import { readOrder } from '#/features/orders/shared/readOrder'
 import type { OrderStatusRouteParams } from '#/navigation/params'
 import { mixpanel } from '#/platform/analytics'
@@ -37,14 +38,13 @@ async function reportOrder(result: OrderStatusRouteParams) {
 }
 
 /** Of a bid by Tabby both sides hear, each on their own profile. */
-function reportBid({ bidId, productId, lender, sellerId }: OpenPayment & { kind: 'bid' }) {
+function reportBid({ bidId, productId, lender, sellerId, ownerId }: OpenPayment & { kind: 'bid' }) {
   crash.log(MixpanelParams.Place_Order_Bid)
-  const buyerId = store.getState().params.user?._id
-  if (lender !== 'TABBY' || !sellerId || !buyerId) return
+  if (lender !== 'TABBY' || !sellerId) return
   setUserId(sellerId)
   trackEvent('Seller - Bid Placed', { 'Bid ID': bidId, 'Product ID': productId })
   setUserLogout()
-  setUserId(buyerId)
+  setUserId(ownerId)
   trackEvent('Buyer - Successfully Placed Bid', { 'Seller ID': sellerId })
 }
 
@@ -63,7 +63,8 @@ function reportStatus({ status, orderId, paymentType, isBidding }: OrderStatusRo
 }
 
 function reportBuyer() {
-  const { user } = store.getState().params
+  // News of a payment may come as the app starts, before the profile has been read.
+  const user = store.getState().params.user ?? knownUser()
   if (!user) return
   // Whatever the server adds to the profile: nobody else learns of bank accounts and tokens.
   const { bankDetail, accessToken, refreshToken, token, ...profile } = user as typeof user &

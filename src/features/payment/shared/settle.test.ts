@@ -177,7 +177,8 @@ test.each([
   // Its revenue counts wherever the buyer is, and once.
   await act(() => isPaidAlready(productOf('410617').id))
   await pass(1)
-  expect(serviceCalls.filter(({ args }) => args[0] === 'ADJUST_EVENT_REVENUE')).toHaveLength(1)
+  for (const event of ['ADJUST_EVENT_REVENUE', 'Order_Success'])
+    expect(serviceCalls.filter(({ args }) => args[0] === event)).toHaveLength(1)
 })
 
 test('a deposit that arrives elsewhere leads to the reservations', async () => {
