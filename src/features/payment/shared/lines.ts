@@ -47,12 +47,18 @@ function lineOf(payment: OpenPayment, status: Standing) {
 
 let latestTry = {}
 
+/** Answers how to say why the latest try charges nothing. Who has pressed anew meanwhile waits for that one. */
+export function reasonForTry() {
+  const own = latestTry
+  return (text: string) => {
+    if (own === latestTry) openReason(text)
+  }
+}
+
 /** To be called with each press to pay. Answers how to say that it was stopped before any money could move. */
 export function beginTry(subject: Subject) {
-  const own = (latestTry = {})
+  latestTry = {}
   endLines(subject)
-  return () => {
-    // Who has pressed anew waits for that one.
-    if (own === latestTry) openReason(translate('leftBeforePaying'))
-  }
+  const tellReason = reasonForTry()
+  return () => tellReason(translate('leftBeforePaying'))
 }

@@ -18,7 +18,7 @@ import { translate } from '#/i18n/translate'
 import { crash } from '#/platform/crash'
 
 import { type Answer, askMarketplace } from './askMarketplace'
-import { openNews, openReason } from './lines'
+import { openNews, reasonForTry } from './lines'
 import { reportOutcome } from './reportOutcome'
 import { tellOutcome } from './tellOutcome'
 
@@ -150,6 +150,7 @@ export async function settlePayments(isMeant = (_: OpenPayment) => true) {
  * marketplace has said before the press doesn't count.
  */
 export async function isPaidAlready(subject: Subject) {
+  const tellReason = reasonForTry()
   const { drafts } = store.getState().params
   const tries = (await readPayments()).filter(
     (payment) => subjectOf(payment) === subject && !isFeeTaken(payment.id, drafts),
@@ -161,7 +162,7 @@ export async function isPaidAlready(subject: Subject) {
     )
     if (!payment) continue
     if (!standing && payment.word === 'paid') openNews(payment, 'pending')
-    else if (!standing) openReason(translate('earlierPaymentUnknown'))
+    else if (!standing) tellReason(translate('earlierPaymentUnknown'))
     else if (standing === payment.told) tellOutcome(payment, { status: standing }, true)
     // Its thanks could be taken for those of what was just pressed, which may differ by a guarantee or an accessory.
     if (standing === 'paid' && payment.kind !== 'fee') openNews(payment, 'paid')
