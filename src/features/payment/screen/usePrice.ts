@@ -23,9 +23,10 @@ function choiceOf(params: PaymentParams, method: string, isReserved: boolean): C
 /** What the buyer pays by a method. */
 export function usePrice(params: PaymentParams, method: string, offers: Offers) {
   const bid = bidOf(params)
+  const deposit = useLatestDeposit(params.product._id)
   // The marketplace may have begun to take a deposit, or ceased to, since the order summary.
-  const deposit = useLatestDeposit(params.product._id) ?? Number(params.isReserveProduct ?? false)
-  const isReserved = bid === undefined && deposit > 0
+  const takesDeposit = deposit === undefined ? params.isReserveProduct === true : deposit > 0
+  const isReserved = bid === undefined && takesDeposit
   const price = useCosts({
     productId: params.product._id,
     choice: choiceOf(params, method, isReserved),
