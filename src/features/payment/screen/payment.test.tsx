@@ -233,25 +233,32 @@ test.each([
   expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
 })
 
-test('takes the deposit that the order summary has read, where a later price leaves it out', async () => {
-  const answer = global.fetch
-  global.fetch = async (input, init) => {
-    const reply = await answer(input, init)
-    if (!String(input).includes('applyDefaultPromo=false')) return reply
-    return new Response((await reply.text()).replaceAll('"reservationAmount"', '"_"'), reply)
-  }
+test('takes no whole price for a deposit that is not named any more', async () => {
+  const showAlert = jest.spyOn(Alert, 'alert').mockReset()
   await openApp()
   const car = completeProduct({ _id: productOf('412911').id })
   act(() => navigate('OrderSummary', { product: car }))
   await waitFor(() => expect(screen.getByTestId('btnProceed')).toBeEnabled())
+  const answer = global.fetch
+  global.fetch = async (input, init) => {
+    const reply = await answer(input, init)
+    if (!String(input).includes('product/commissions')) return reply
+    return new Response((await reply.text()).replaceAll('"reservationAmount"', '"_"'), reply)
+  }
   act(() => navigate('Payment', { product: car, actionType: 'buy', isReserveProduct: true }))
   await screen.findByTestId('row_mada')
   typeCard(MADA)
   await waitFor(() => expect(screen.getByRole('button', { name: RESERVE })).toBeEnabled())
+
+  await control(marketplace, 'setting', { name: 'enable_reservation', value: false })
   fireEvent.press(screen.getByRole('button', { name: RESERVE }))
+  await waitFor(() => expect(showAlert.mock.calls[0]?.[0]).toBe('Price changed!'))
+  expect(charged()).toEqual([])
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Complete order' })).toBeEnabled())
+  fireEvent.press(screen.getByRole('button', { name: 'Complete order' }))
   await isOver('Success')
   global.fetch = answer
-  expect(charged()).toMatchObject([{ amount: 500, outcome: 'Paid' }])
+  expect(charged()).toMatchObject([{ amount: 74_685, outcome: 'Paid' }])
 })
 
 test('who reads thanks meanwhile hears that they are for an earlier payment, not that the price has changed', async () => {

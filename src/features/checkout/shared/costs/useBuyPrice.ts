@@ -1,4 +1,4 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query'
 
 import { amount } from '#/data/complete'
 import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
@@ -40,6 +40,9 @@ const depositKey = (productId: Id) => ['deposit', productId]
  */
 export const useLatestDeposit = (productId: Id) =>
   useQuery<number>({ queryKey: depositKey(productId), queryFn: skipToken, gcTime: 0 }).data
+
+export const noteDeposit = (client: QueryClient, productId: Id, deposit: number) =>
+  client.setQueryData(depositKey(productId), deposit)
 
 /** The deposit that an answer names, beside its price or that of a payment option. */
 const depositIn = (answer: object) =>

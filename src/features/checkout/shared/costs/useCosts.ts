@@ -1,10 +1,12 @@
+import { useQueryClient } from '@tanstack/react-query'
+
 import type { Id } from '#/data/records'
 import type { Choice } from '#/navigation/params'
 
 import { costsOf } from './costs'
 import { useAddOnsPrice } from './useAddOnsPrice'
 import { useBidPrice } from './useBidPrice'
-import { useBuyPrice, useLatestDeposit } from './useBuyPrice'
+import { noteDeposit, useBuyPrice, useLatestDeposit } from './useBuyPrice'
 import { useConfirmPrice } from './useConfirmPrice'
 import { joinPrices, type Price } from './usePriceQuery'
 import { canPromoBeApplied } from '../promo/promo'
@@ -27,6 +29,7 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
   const { addOns, ...extras } = useAddOnsPrice(productId, choice.addOns)
   const confirmPrice = useConfirmPrice()
   const latestDeposit = useLatestDeposit(productId)
+  const client = useQueryClient()
 
   const costsFrom = (
     { price, byOption, promoCode }: Partial<Price> = {},
@@ -56,7 +59,10 @@ export function useCosts({ productId, choice, bid, payment }: Sale) {
     async confirm() {
       const askedAt = Date.now()
       const [price, addOnsPrice] = await Promise.all([calculated.ask(), extras.ask()])
-      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice, price?.deposit), askedAt)
+      // Who pays now pays the whole price where the marketplace names no deposit any more.
+      const deposit = price?.deposit ?? 0
+      if (price && !isBid) noteDeposit(client, productId, deposit)
+      return confirmPrice(costs, addOnsPrice && costsFrom(price, addOnsPrice, deposit), askedAt)
     },
   }
 }
