@@ -92,14 +92,18 @@ test('a push service that does not answer holds up no read', async () => {
   expect((await headersOf('GET'))['fcm-token']).toBe('')
 })
 
-test('every JSON body is an answer, and one that names no code has that of its status', async () => {
-  for (const status of [200, 400, 401, 429, 500]) {
-    const statusCode = status === 200 ? undefined : status
-    for (const call of Object.values(calls)) {
-      answer = json({ error: 'x' }, status)
-      expect(await call(URL)).toEqual({ error: 'x', statusCode })
+test('every JSON body of the marketplace is an answer, whatever the status', async () => {
+  for (const call of Object.values(calls)) {
+    for (const status of [200, 400, 401, 429, 500]) {
       answer = json({ code: 7 }, status)
       expect(await call(URL)).toEqual({ code: 7 })
+      answer = json({ status: 'fail' }, status)
+      expect(await call(URL)).toMatchObject({ status: 'fail' })
+    }
+    // Without a code, an ended session is all that is refused. Other errors come from a gateway, which decides on nothing.
+    for (const [status, statusCode] of [[200], [401, 401], [429, 500], [502, 500]]) {
+      answer = json({ error: 'x' }, status)
+      expect(await call(URL)).toEqual({ error: 'x', statusCode })
     }
   }
   // Who has viewed no product yet, for example, gets an empty list of them.

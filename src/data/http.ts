@@ -95,6 +95,17 @@ export async function answerOf<Reply extends object>(
   return outcome === 'refusal' ? { ...reply, message: reasonOf(reply) } : reply
 }
 
+/** For who takes a refusal for a fact, "no such product" for example: one that decides on nothing rejects as well. */
+export async function decisionOf<Reply extends object>(
+  call: Promise<Reply>,
+  hasResult?: (reply: Reply) => unknown,
+) {
+  const reply = await answerOf(call, hasResult)
+  const code = codeOf(reply)
+  if (decidesNothing(code)) throw new ApiError('The refusal decides on nothing.', code)
+  return reply
+}
+
 /**
  * For queries, and for writes outside of the store: what `read` finds in the reply of a success, or without it the
  * whole reply. Anything else rejects, so that it doesn't replace what was loaded; a refusal gives its `reason`.
@@ -321,7 +332,7 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
   }
 }
 
-/** Reads the body. It gets the signs of a refusal where only the HTTP status says so, or the service that sent it. */
+/** Reads the body. An error that names no code gets the one that says what it is: a refusal, or no answer. */
 async function readReply<Reply>(response: Response, url: string): Promise<Reply & {}> {
   const { ok, status } = response
   const isSignIn = url.startsWith(SIGN_IN_SERVICE)
@@ -333,7 +344,9 @@ async function readReply<Reply>(response: Response, url: string): Promise<Reply 
   if (!body || !(canBeEmpty || Object.keys(body).length)) throw new Error('The reply is empty.')
 
   const saysWhy = codeOf(body) || (isSignIn && body.violations)
-  const reply = ok || saysWhy ? body : { ...body, statusCode: status }
+  // Any other error without a code is that of a gateway before the marketplace, which decides on nothing.
+  const isRefusal = isRefused || isSignIn || body.status === 'fail'
+  const reply = ok || saysWhy ? body : { ...body, statusCode: isRefusal ? status : 500 }
   if (!isSignIn || body.status === 'success' || body.UserData) return reply
   // This service refuses by all that isn't a success, unless it is broken, or a gateway before it.
   return { ...reply, ...(status < 500 ? { status: 'fail' } : { statusCode: status }) }

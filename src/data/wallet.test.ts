@@ -65,6 +65,9 @@ test('the first visit is remembered, beside the other preferences', async () => 
 
 test('an answer that never comes is told, not thrown', async () => {
   expect(await bodyOf(getSecurityFeeStatus())).toMatchObject({ responseData: { result: {} } })
+  const body = { status: 'fail', code: 429, message: 'Too many requests' }
+  await control(marketplace, 'fault', { path: 'securityfee', times: 1, status: 429, body })
+  expect(await getSecurityFeeStatus()).toMatchObject({ status: false })
   await control(marketplace, 'fault', { path: 'securityfee', noReply: true })
   expect(await getSecurityFeeStatus()).toEqual({ status: false, data: expect.objectContaining({ code: 0 }) })
 })

@@ -2,6 +2,7 @@ import { list, record } from './complete'
 import { completeTransaction, completeWallet } from './defaults'
 import {
   answerOf,
+  decisionOf,
   getAPI,
   outcomeOf,
   postAPI,
@@ -49,8 +50,13 @@ export const getWalletTransactions = () =>
 export const transferFundsFromWalletToBankAccount = () =>
   settle(postAPI<OrRefusal<Transaction>>(`${DM}wallet/transactions`), recordIn)
 
+/** Nobody pays a second fee because the first one couldn't be read. */
 export const getSecurityFeeStatus = () =>
-  settle(getAPI<ApiEnvelopeV2<{ result?: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`))
+  settle(
+    decisionOf(
+      getAPI<ApiEnvelopeV2<{ result?: { status?: SecurityFeeStatus } }>>(`${V2}dm-securityfee/status`),
+    ),
+  )
 
 export const setUserWalletFirstVisit = () =>
   settle(putAPI<ApiEnvelopeV2<UserPreferences>>(`${V2}user/preferences`, { is_wallet_first_visit: false }))

@@ -43,6 +43,7 @@ import {
   type ApiEnvelopeV1,
   type ApiEnvelopeV2,
   type ApiError,
+  codeOf,
   deleteAPI,
   getAPI,
   postAPI,
@@ -273,10 +274,10 @@ export const accountWorkers = [
     success: successDeleteUser,
     then: endSession,
     fail: failDeleteUser,
-    async refused({ code, message }) {
-      await showOutcome(translate('accountNotDeleted'), message)
+    async refused(refusal) {
+      await showOutcome(translate('accountNotDeleted'), refusal.message)
       // Who took too long to sign in again is signed in now, and may press again.
-      if (code !== UNAUTHORISED) await endSession()
+      if (codeOf(refusal) !== UNAUTHORISED) await endSession()
     },
     failed: () => showOutcome(translate('deletionUnknown'), translate('signInToSee')).then(endSession),
   }),

@@ -167,11 +167,12 @@ test('a trade-in is posted likewise', async () => {
 })
 
 test.each([
-  [3, 502],
-  [4, 502],
-  [4, 429],
-])('answers that fail %d times with %d reach the listing', async (times, status) => {
-  await control(marketplace, 'fault', { path: 'v1/response', status, times })
+  [3, 502, undefined],
+  [4, 502, undefined],
+  [4, 429, undefined],
+  [4, 429, { message: 'Too many requests' }],
+])('answers that fail %d times with %d reach the listing', async (times, status, body) => {
+  await control(marketplace, 'fault', { path: 'v1/response', status, times, body })
   jest.useFakeTimers({ doNotFake: ['performance'] })
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   stage.dispatch(updateSelling(draft))

@@ -3,7 +3,7 @@ import { openToast } from '#/design/toast'
 import { translate } from '#/i18n/translate'
 
 import { failPostResponse, requestPostResponse, successPostResponse } from '../actions'
-import { answerOf, type ApiEnvelopeV2, ApiError, decidesNothing, postAPI, repeated } from '../http'
+import { type ApiEnvelopeV2, decisionOf, postAPI, repeated } from '../http'
 import { readAnswers } from '../listings'
 import { recover } from '../recover'
 import { types } from '../types'
@@ -16,11 +16,7 @@ export const postingWorkers = [
   request(types.REQUEST_RESPONSE_POST, {
     call: ({ product_id, responses }) =>
       recover(
-        repeated(async () => {
-          const answer = await answerOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }))
-          if (decidesNothing(answer.code)) throw new ApiError(answer.message, answer.code)
-          return answer
-        }),
+        repeated(() => decisionOf(postAPI<ApiEnvelopeV2>(`${V2}response`, { product_id, responses }))),
         // The listing has them already where the server knows `answers-id`.
         async () => {
           const held = await readAnswers(product_id)

@@ -134,6 +134,18 @@ test('without an answer the page says so, and the next attempt brings the produc
   expect(await screen.findByTestId('txtProductPriceSelling')).toBeTruthy()
 })
 
+test('a product that is open stays open when it is asked for too often', async () => {
+  const [product] = phones()
+  await open(product.id)
+  await screen.findByTestId('txtProductPriceSelling')
+  act(() => navigate('FAQ'))
+  await fault('/preview', { status: 429 })
+  act(() => goBack())
+  await screen.findByTestId('txtProductPriceSelling')
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)))
+  expect(Alert.alert).not.toHaveBeenCalled()
+})
+
 test('the seller sees the payout and the number, a buyer the price, its fees and the instalments', async () => {
   const [product] = phones()
   product.price = 4500

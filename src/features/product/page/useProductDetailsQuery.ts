@@ -5,7 +5,7 @@ import useLatestCallback from 'use-latest-callback'
 
 import { SMART_LOCK_EVENTS } from '#/constants/events'
 import { completeProduct } from '#/data/defaults'
-import { answerOf, type ApiEnvelopeV2, getAPI, retryRead } from '#/data/http'
+import { type ApiEnvelopeV2, decisionOf, getAPI, retryRead } from '#/data/http'
 import type { Id, Product, User } from '#/data/records'
 import { useParam } from '#/data/store'
 import { Backend, CacheType, getUrl } from '#/data/url'
@@ -78,7 +78,7 @@ export function useProductDetailsQuery({ productId, collection, user }: Props) {
 /** Returns null for an unknown product. */
 async function readProduct(id: Id) {
   const path = `product/${encodeURIComponent(id)}/preview`
-  const { responseData } = await answerOf(
+  const { responseData } = await decisionOf(
     getAPI<ApiEnvelopeV2<{ result?: Product }>>(getUrl(CacheType.INSTANT, Backend.V2API, path)),
     (reply) => reply.responseData,
   )

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import { list } from '#/data/complete'
 import { completeProductQuestion } from '#/data/defaults'
-import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Id, ProductQuestion } from '#/data/records'
 import { V2 } from '#/data/url'
 import { AppText } from '#/design/AppText'
@@ -68,7 +68,7 @@ export function QuestionsAndAnswers({ route, navigation }: ScreenProps<'Question
 
 async function readAll(productId: Id, isSeller: boolean) {
   const url = `${V2}product/${encodeURIComponent(productId)}/ask-seller?isSeller=${isSeller}`
-  const { responseData } = await answerOf(getAPI<ApiEnvelopeV2<ProductQuestion[]>>(url))
+  const { responseData } = await resultOf(getAPI<ApiEnvelopeV2<ProductQuestion[]>>(url))
   return list(completeProductQuestion)(responseData)
 }
 

@@ -135,6 +135,20 @@ test('an answer given a moment ago is there when the product is opened again', a
   expect(await screen.findByText('Yes, it is.')).toBeOnTheScreen()
 })
 
+test('no questions are gone because they were asked for too often', async () => {
+  await openProduct(3)
+  const link = await screen.findByTestId('txtViewAll')
+  const limit = { status: 429, body: { status: 'fail', code: 429, message: 'Too many requests' } }
+  await control(marketplace, 'fault', { path: '/preview', ...limit })
+  await control(marketplace, 'fault', { path: 'ask-seller', times: 1, ...limit })
+  fireEvent.press(link)
+  fireEvent.press(await screen.findByText('Try again'))
+  const list = within(screen.getByTestId('screenQuestionsAndAnswers'))
+  await waitFor(() => expect(list.getAllByTestId('txtBuyerQuestion')).toHaveLength(3))
+  act(() => goBack())
+  await waitFor(() => expect(screen.getAllByTestId('txtBuyerQuestion')).toHaveLength(2))
+})
+
 test.each([
   [2, false],
   [3, true],

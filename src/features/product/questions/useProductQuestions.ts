@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 
 import { completeProduct } from '#/data/defaults'
-import { answerOf, type ApiEnvelopeV2, getAPI } from '#/data/http'
+import { type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
 import type { Id, Product } from '#/data/records'
 import { V2 } from '#/data/url'
 import type { Navigation } from '#/navigation/params'
@@ -45,7 +45,7 @@ type Questions = { questions: Product['questionsAndAnswers']; total: number }
 
 async function readQuestions(productId: Id): Promise<Questions> {
   const url = `${V2}product/${encodeURIComponent(productId)}/preview`
-  const { responseData } = await answerOf(getAPI<Preview>(url))
+  const { responseData } = await resultOf(getAPI<Preview>(url))
   const { questionsAndAnswers, totalQuestions } = completeProduct(responseData?.result)
   return { questions: questionsAndAnswers, total: totalQuestions }
 }

@@ -1,7 +1,7 @@
 import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query'
 
 import { amount } from '#/data/complete'
-import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { type ApiEnvelopeV2, decisionOf, getAPI, resultOf } from '#/data/http'
 import { checkCode, hasCode } from '#/data/promoCodes'
 import type { Id, PriceCalculation, Promo } from '#/data/records'
 import { V2 } from '#/data/url'
@@ -75,5 +75,5 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
 }
 
 async function isValid({ code }: Promo, productId: Id) {
-  return Boolean(hasCode(await answerOf(checkCode(code, 'Buyer', productId))))
+  return Boolean(hasCode(await decisionOf(checkCode(code, 'Buyer', productId))))
 }
