@@ -3,6 +3,7 @@ import {
   type ApiError,
   type ApiEnvelopeV2,
   type CallOptions as Options,
+  codeOf,
   decidesNothing,
   getAPI,
   putAPI,
@@ -13,6 +14,7 @@ import type { Bid, Id } from '#/data/records'
 import { store } from '#/data/store'
 import { DM, V2 } from '#/data/url'
 import { findOwnOrder } from '#/features/orders/shared/ownOrder'
+import { readOrder } from '#/features/orders/shared/readOrder'
 import { crash } from '#/platform/crash'
 
 import { isGone } from './gone'
@@ -27,8 +29,11 @@ export async function askMarketplace(payment: OpenPayment, isAwaited: boolean): 
   // Who hasn't paid is answered like who has, while somebody else got the product.
   const mayHavePaid = kind !== 'fee' && word !== 'declined' && payment.answer !== 'gone'
   if (answer?.status !== 'refused' || !mayHavePaid || !(await isGone(productId))) return answer
-  const own = await findOwnOrder(productId).catch(() => undefined)
-  return { ...answer, status: 'gone', isOwn: own !== undefined }
+  const isOwn = await findOwnOrder(productId)
+    // While its payment is being checked it may still fail, and then nothing was paid.
+    .then(async (own) => own && (await readOrder(own.orderId)).transaction_status === 'Completed')
+    .catch(() => false)
+  return { ...answer, status: 'gone', isOwn }
 }
 
 /** A session that has ended is no word on the payment. It is asked after again once its owner is back. */
@@ -58,7 +63,7 @@ const askForOrder = ({ orderId, productId, optionId }: OpenPayment & { kind: 'ca
           resolve({ status: paymentStatus === 'Pending' ? 'pending' : 'paid', paymentType }),
         (refusal) =>
           resolve(
-            refusal && !decidesNothing(refusal.code)
+            refusal && !decidesNothing(codeOf(refusal))
               ? { status: 'refused', paymentType: refusal.paymentType }
               : undefined,
           ),

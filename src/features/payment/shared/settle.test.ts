@@ -131,25 +131,47 @@ test.each([
 
 // After a 401 the session is renewed, and the question repeated.
 test.each([
-  [401, 2],
-  [429, 1],
-])('an answer of %i says nothing of a payment, and nobody else is told of it', async (status, strikes) => {
-  const id = await OPEN.card()
-  await pay()
+  [401, 2, undefined],
+  [401, 2, {}],
+  [429, 1, undefined],
+  [429, 1, { message: 'Too many requests' }],
+  [404, 1, { message: 'No such route' }],
+])(
+  'an answer of %i says nothing of a payment, and nobody else is told of it',
+  async (status, times, body) => {
+    const id = await OPEN.card()
+    await pay()
+    await noteWord(id, 'paid')
+    await control(marketplace, 'fault', { path: 'transaction/save', status, times, body })
+    await act(settlePayments)
+    const kept = await readPayments()
+    expect([kept.length, kept[0]?.answer]).toEqual([1, undefined])
+
+    await signIn(marketplace, '0500000001')
+    const questions = asked.length
+    await act(settlePayments)
+    expect([asked.length, stage.route()!.name]).toEqual([questions, 'Home'])
+
+    await signIn(marketplace, BUYER)
+    await act(() => followReturn(`velmo://result?id=${id}`))
+    expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+  },
+)
+
+test('no payment has arrived while another try is being checked', async () => {
+  productOf('410617').quantity = 1
+  await act(() => OPEN.card().then((id) => followReturn(`velmo://result?id=${id}`)))
+  act(() => navigate('Home'))
+  const id = await OPEN.lender()
+  const { checkoutId } = marketplace.state.payments.at(-1)!
+  await clientOf(marketplace, BUYER).post(`root pay/${checkoutId}`, { outcome: 'pending' })
   await noteWord(id, 'paid')
-  await control(marketplace, 'fault', { path: 'transaction/save', status, times: strikes })
+  await act(() => settlePayment(id))
   await act(settlePayments)
-  const kept = await readPayments()
-  expect([kept.length, kept[0]?.answer]).toEqual([1, undefined])
-
-  await signIn(marketplace, '0500000001')
-  const times = asked.length
-  await act(settlePayments)
-  expect([asked.length, stage.route()!.name]).toEqual([times, 'Home'])
-
-  await signIn(marketplace, BUYER)
-  await act(() => followReturn(`velmo://result?id=${id}`))
-  expect(stage.route()).toMatchObject({ name: 'OrderStatusScreen', params: { status: 'Success' } })
+  marketplace.state.payments.at(-1)!.word = 'Refused'
+  const told = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear()
+  for (let round = 0; round < 3; round++) await act(settlePayments)
+  expect(told.mock.calls.flat().join()).not.toContain('has arrived')
 })
 
 test('who comes back from their bank without paying may pay again, or still pay there', async () => {
