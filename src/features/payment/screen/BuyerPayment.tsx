@@ -54,7 +54,13 @@ export function BuyerPayment({ params }: { params: PaymentParams }) {
   const total = price.costs?.total
   const deposit = price.costs?.deposit ?? 0
   const isReserveProduct = price.isReserved
-  const latest = { ...params, isReserveProduct, addOns: price.addOns }
+  const latest = {
+    ...params,
+    isReserveProduct,
+    addOns: price.addOns,
+    // The marketplace may have begun to take a deposit since a guarantee was chosen.
+    guaranteeIntervalValue: isReserveProduct ? undefined : params.guaranteeIntervalValue,
+  }
   const { onPayNowPressHandler, isPaying } = usePayment(
     {
       params: latest,

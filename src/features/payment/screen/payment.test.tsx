@@ -213,13 +213,18 @@ test.each([
   const takeDeposits = (value: boolean) =>
     control(marketplace, 'setting', { name: 'enable_reservation', value })
   await takeDeposits(wasReserved)
+  const { id, modelId } = productOf('412911')
+  marketplace.state.models.find((model) => model.id === modelId)!.guaranteeOptions = [1, 7]
   await openApp()
-  const car = completeProduct({ _id: productOf('412911').id })
+  const car = completeProduct({ _id: id })
   // It keeps its own price, from before the change.
   act(() => navigate('OrderSummary', { product: car }))
   await screen.findByTestId('btnProceed')
   await waitFor(() => expect(screen.getByTestId('btnProceed')).toBeEnabled())
-  act(() => navigate('Payment', { product: car, actionType: 'buy', isReserveProduct: wasReserved }))
+  // No reservation has a guarantee.
+  const guaranteeIntervalValue = wasReserved ? undefined : 7
+  const choice = { isReserveProduct: wasReserved, guaranteeIntervalValue }
+  act(() => navigate('Payment', { product: car, actionType: 'buy', ...choice }))
   await screen.findByTestId('row_mada')
   typeCard(MADA)
   await waitFor(() => expect(screen.getByRole('button', { name: before })).toBeEnabled())
@@ -231,6 +236,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: after }))
   await isOver('Success')
   expect(charged()).toMatchObject([{ amount: sum, outcome: 'Paid' }])
+  expect(marketplace.state.orders[0]).toMatchObject({ productId: id, guaranteeDays: 1 })
 })
 
 test('takes no whole price for a deposit that is not named any more', async () => {
