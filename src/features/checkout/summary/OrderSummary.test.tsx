@@ -93,6 +93,35 @@ test('a code that was typed counts with the next guarantee, though nobody has ap
   await expectTotal('3,998.88')
 })
 
+test('a code that was applied at the payment counts with the next guarantee', async () => {
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+  await proceed()
+  fireEvent.press(await screen.findByText('Delete Coupon'))
+  fireEvent.changeText(await screen.findByTestId('inputCoupon'), 'SAVE10')
+  press('btnApply')
+  await waitFor(() => expect(screen.getByTestId('txtCouponName')).toHaveTextContent('SAVE10'))
+  act(() => goBack())
+  await expectTotal('3,959.88')
+  press('btnGuaranteeOption', 1)
+  await expectTotal('3,998.88')
+
+  // Without it the marketplace's own code counts again.
+  await proceed()
+  fireEvent.press(await screen.findByText('Delete Coupon'))
+  await screen.findByTestId('inputCoupon')
+  act(() => goBack())
+  await expectTotal('4,148.88')
+  press('btnGuaranteeOption', 0)
+  await expectTotal('4,069.88')
+})
+
+test('no discount is dropped because nobody could say whether its code holds', async () => {
+  await fault('promo/validate', { status: 429, times: 1 })
+  await openSummary(WITH_GUARANTEE, BUYER)
+  await expectTotal('4,069.88')
+})
+
 test.each([
   ['has run out', 'This product is no longer available', 'ProductsScreen'],
   ['was bought on another phone', 'This product is already yours', 'OrderSummaryDetails'],

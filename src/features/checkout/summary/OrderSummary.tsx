@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
@@ -48,7 +49,15 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     isAcceptedBid,
     highestBid: takesBids ? highestBid : 0,
   })
-  const [typedCode, setTypedCode] = useState(route.params.promoCodeName ?? '')
+  const { promoCodeName } = route.params
+  const [typedCode, setTypedCode] = useState(promoCodeName ?? '')
+  // The payment above this page may have applied another one, or none.
+  const isInFront = useIsFocused()
+  const [lastCode, setLastCode] = useState(promoCodeName)
+  if (lastCode !== promoCodeName) {
+    setLastCode(promoCodeName)
+    if (!isInFront) setTypedCode(promoCodeName ?? '')
+  }
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
   const setsBid = takesBids && !isReservation
