@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
 import { navigate } from '#/navigation/navigate'
 
-import { openApp } from '../../../../test/app'
+import { currentRoute, openApp } from '../../../../test/app'
 import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
@@ -52,6 +52,20 @@ test('a name stays in its sheet until the server has taken it', async () => {
   fireEvent.press(screen.getByTestId('btnSaveChanges'))
   await waitFor(() => expect(screen.queryByTestId('inputName')).toBeNull())
   expect(user.nameEn).toBe('Dana the Second')
+})
+
+test('who has no e-mail address is asked for one, but not while they type their name', async () => {
+  const marketplace = startMarketplace()
+  const user = await signIn(marketplace, '0500000011')
+  user.email = null
+  await openApp()
+  act(() => navigate('ProfileScreen'))
+  await waitFor(() => expect(screen.getByTestId('txtUserName')).toHaveTextContent(/\w/))
+  fireEvent.press(screen.getByTestId('iconEditName'))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 3500)))
+  expect(currentRoute()?.name).toBe('ProfileScreen')
+  fireEvent.press(screen.getByTestId('modalOutside'))
+  await waitFor(() => expect(currentRoute()?.name).toBe('CompleteProfileScreen'), { timeout: 6000 })
 })
 
 test('who deletes their account reads what is still under way', async () => {

@@ -41,8 +41,8 @@ export function ProfileScreen() {
   const isDeletingAddress = useParam('deleteAddressLoading') ?? false
   const isDeletingBank = useParam('deleteBankDetailsLoading') ?? false
   const [isNameOpen, setNameOpen] = useState(false)
-  const { renderPopUp, onShowPopUp } = useMoreMenuPopUp()
-  useMissingEmail()
+  const { isPopUpOpen, renderPopUp, onShowPopUp } = useMoreMenuPopUp()
+  useMissingEmail(isNameOpen || isPopUpOpen)
 
   useEffect(() => {
     dispatch(requestUserProfile())
@@ -158,12 +158,12 @@ const NotRead = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => vo
 
 const Kebab = () => <AppIcon testID="profileBackIcon" name={ICONS.kebabMenu} size={20} color={COLORS.onyx} />
 
-/** Who has no e-mail address yet is asked for one, once the page has been open for a while. */
-function useMissingEmail() {
+/** Who has no e-mail address yet is asked for one, once nothing has lain above the page for a while. */
+function useMissingEmail(isBusy: boolean) {
   const isAsked = useRef(false)
   useFocusEffect(
     useCallback(() => {
-      if (isAsked.current) return
+      if (isAsked.current || isBusy) return
       let isHere = true
       const timer = setTimeout(async () => {
         const user = await readProfile().catch(() => undefined)
@@ -175,7 +175,7 @@ function useMissingEmail() {
         isHere = false
         clearTimeout(timer)
       }
-    }, []),
+    }, [isBusy]),
   )
 }
 

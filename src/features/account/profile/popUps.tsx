@@ -23,6 +23,7 @@ export function useMoreMenuPopUp() {
   const [shown, setShown] = useState<'menu' | 'delete'>()
   const close = () => setShown(undefined)
   return {
+    isPopUpOpen: shown !== undefined,
     onShowPopUp: () => setShown('menu'),
     renderPopUp: () => (
       <>
