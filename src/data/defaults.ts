@@ -62,15 +62,14 @@ const sellerRates = record<Records.SellerRates>({
   reliability_badge: false,
 })
 
-export const completeProfile = (sent?: unknown): Records.Profile => ({
-  ...completeUser(sent),
-  ...record<Omit<Records.Profile, keyof Records.User>>({
-    isKeySeller: false,
-    bankDetail: maybe(bankDetail),
-    listings: maybe(sellerCounts),
-    rates: maybe(sellerRates),
-  })(sent),
+const profileFields = record<Omit<Records.Profile, keyof Records.User>>({
+  isKeySeller: false,
+  bankDetail: maybe(bankDetail),
+  listings: maybe(sellerCounts),
+  rates: maybe(sellerRates),
 })
+
+export const completeProfile = (sent?: unknown) => completeUser(profileFields(sent)) as Records.Profile
 
 export const completePreferences = record<Records.UserPreferences>({
   preferences: record<Records.Preferences>({
@@ -475,7 +474,7 @@ const banner = record<Records.Banner>({
   bannerImage: '',
   bannerType: 'collection',
   bannerValue: '',
-  bannerPage: 'home',
+  bannerPage: '',
   bannerPosition: 'upper',
 })
 
@@ -565,7 +564,7 @@ export const completeBid = record<Records.Bid>({
   buyerName: '',
   createdAt: '',
   expiresAt: '',
-  status: 'open',
+  status: '',
   isAuthorizedTransaction: false,
   transaction: 'Pending',
   productStatuses: record<Records.Bid['productStatuses']>({ expired: false, deleted: false, sold: false }),
@@ -632,7 +631,11 @@ export const completeOrderDetail = record<Records.OrderDetail>({
   reservation: maybe(record<{ reservationAmount: number }>({ reservationAmount: 0 })),
   product: record<Records.OrderDetail['product']>({ tags: '' }),
   invoice_urls: list(
-    record<Records.OrderDetail['invoice_urls'][number]>({ url: '', version: 0, invoice_format: 'velmo' }),
+    record<Records.OrderDetail['invoice_urls'][number]>({
+      url: '',
+      version: 0,
+      invoice_format: 'creditNote',
+    }),
   ),
 })
 
@@ -720,7 +723,7 @@ export const completeListing = record<Records.Listing>({
   bidding: list(
     record<Records.Listing['bidding'][number]>({
       bid_id: '',
-      bid_status: 'open',
+      bid_status: '',
       buy_amount: 0,
       commission: 0,
       vat: 0,

@@ -451,7 +451,7 @@ export type Banner = {
   bannerType: 'mpp' | 'spp' | 'collection' // opens a model, a product, a feed
   banner_type?: 'mpp' | 'spp' | 'collection' // when sent, wins as the target
   bannerValue: Id // the target's id
-  bannerPage: 'home' | 'mpp' | 'spp' | 'collection' // "home" makes a non-collection banner inert
+  bannerPage: 'home' | 'mpp' | 'spp' | 'collection' | '' // "home" makes a non-collection banner inert
   bannerPosition: 'upper' | 'middle' | 'lower' // middle banners always open a collection
 }
 export type Feed = {
@@ -519,7 +519,7 @@ export type Bid = {
   buyerName: string // the bidder
   createdAt: ISODate
   expiresAt: ISODate // 24 hours later
-  status: 'open' | 'expired' | 'deleted' | 'accepted' // lower case
+  status: 'open' | 'expired' | 'deleted' | 'accepted' | '' // lower case
   isAuthorizedTransaction: boolean // paid; unpaid bids are shown to nobody
   transaction: 'Pending' | 'Authorised' | 'Failed'
   orderId?: Id // once accepted
@@ -697,7 +697,7 @@ export type Listing = {
   bidding: {
     // bids of the FIRST generation; [] for ordinary listings: any entry switches the card to a layout without actions
     bid_id: Id
-    bid_status: 'open' | 'active' | 'accepted' | 'rejected'
+    bid_status: 'open' | 'active' | 'accepted' | 'rejected' | ''
     buy_amount: number
     commission: number
     vat: number
