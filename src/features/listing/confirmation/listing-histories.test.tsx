@@ -285,12 +285,12 @@ function fieldsOf({ number, content: { price, photos, answers, text } }: Phone) 
   }
 }
 
-/** Presses the last step's button, and waits under its loader until the app knows what follows. */
-async function pressConfirm() {
-  let isDeciding = true
-  app.confirm().finally(() => (isDeciding = false))
+/** Waits under the app's loader, and signs in where that is what it waits for. */
+async function passUntilDone(work: Promise<unknown>) {
+  let isUnderWay = true
+  void work.finally(() => (isUnderWay = false))
   do await pass(1)
-  while (isDeciding)
+  while (isUnderWay)
 }
 
 /** Posts the open draft, unless its seller knows that it was received. Pays the fee that is asked for. */
@@ -315,7 +315,7 @@ async function confirm(next: Way | undefined, isTradeIn = false) {
     fireEvent.press(screen.getByTestId('btnTradeIn'))
     return pass(1)
   }
-  await pressConfirm()
+  await passUntilDone(app.confirm())
   if (app.route().name === 'ListingSecurityMessage') await payAskedFee(fees)
   // Where it can't be found out whether a fee is due, nothing is sent, and the seller reads so.
   if (app.postProductStatus(app.params()) === 'unsent') Object.assign(one, { confirmed, isDeleted })
@@ -331,10 +331,7 @@ async function payAskedFee(fees: string[]) {
   const { id, arrive } = await openFee()
   arrive()
   // The page that thanks for the fee posts the draft.
-  let isAwaited = true
-  app.settlePayment(id).finally(() => (isAwaited = false))
-  do await pass(1)
-  while (isAwaited)
+  await passUntilDone(app.settlePayment(id))
 }
 
 const listingOf = (one?: Phone) =>
@@ -351,7 +348,7 @@ async function deleteOne() {
   const one = await findOnSale()
   if (!one) return
   one.isDeleted = true
-  await app.deleteListing(listingOf(one)!.id)
+  await passUntilDone(app.deleteListing(listingOf(one)!.id))
 }
 
 /** The app hears nothing of it. */
