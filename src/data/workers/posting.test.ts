@@ -170,7 +170,7 @@ test.each([
   [3, 502, undefined],
   [4, 502, undefined],
   [4, 429, undefined],
-  [4, 429, { message: 'Too many requests' }],
+  [4, 404, { message: 'No such route' }],
 ])('answers that fail %d times with %d reach the listing', async (times, status, body) => {
   await control(marketplace, 'fault', { path: 'v1/response', status, times, body })
   jest.useFakeTimers({ doNotFake: ['performance'] })

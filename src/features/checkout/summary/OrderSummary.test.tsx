@@ -97,6 +97,7 @@ test('a code that was applied at the payment counts with the next guarantee', as
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
   await proceed()
+  await screen.findByTestId('screenPayment')
   fireEvent.press(await screen.findByText('Delete Coupon'))
   fireEvent.changeText(await screen.findByTestId('inputCoupon'), 'SAVE10')
   press('btnApply')
@@ -108,6 +109,7 @@ test('a code that was applied at the payment counts with the next guarantee', as
 
   // Without it the marketplace's own code counts again.
   await proceed()
+  await screen.findByTestId('screenPayment')
   fireEvent.press(await screen.findByText('Delete Coupon'))
   await screen.findByTestId('inputCoupon')
   act(() => goBack())

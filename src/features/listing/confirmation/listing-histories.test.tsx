@@ -421,7 +421,11 @@ function drawHistory(pick: Pick): Step[] {
     return [`changes the draft to ${textOf(content)}`, () => Object.assign(current()?.content ?? {}, content)]
   }
   function drawTrouble(): Step {
-    const fault = pick<object>({ delay: 3000 }, { status: 502 }, { status: 429 }, { noReply: true })
+    const fault = pick<object>(
+      ...[{ delay: 3000 }, { status: 502 }, { status: 429 }, { noReply: true }],
+      // A gateway before the marketplace names no code.
+      { status: 404, body: { message: 'Not now' } },
+    )
     const times = pick(1, 3, 9)
     const text = `reads nothing ${times} times, by ${JSON.stringify(fault)}`
     return [text, () => control(marketplace, 'fault', { path: '/', method: 'GET', times, ...fault })]

@@ -134,7 +134,6 @@ test.each([
   [401, 2, undefined],
   [401, 2, {}],
   [429, 1, undefined],
-  [429, 1, { message: 'Too many requests' }],
   [404, 1, { message: 'No such route' }],
 ])(
   'an answer of %i says nothing of a payment, and nobody else is told of it',
