@@ -240,6 +240,7 @@ async function call<Reply>(
 let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newestToken: string | undefined
+let renewedAt = 0
 /** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
 let endedToken: string | undefined
 
@@ -290,11 +291,14 @@ async function requestTokens(user: UserData): Promise<Session> {
       { token: user.refreshToken ?? '' },
     )
     const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
+    // Nothing is read again for a new token that is refused at once: that would be refused, too, without end.
+    const isNew = user.accessToken === newestToken && Date.now() - renewedAt < 60_000
     newestToken = reply.data?.accessToken
+    renewedAt = Date.now()
     if (outcome === 'success') {
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
       if (!(await updateUser(changes, isCurrent))) return 'unknown'
-      if (endedToken === user.accessToken) tellRenewed(user._id)
+      if (endedToken === user.accessToken && !isNew) tellRenewed(user._id)
       return 'renewed'
     }
 

@@ -92,6 +92,16 @@ test('a background call renews a token, and is refused when the session has ende
   expect(await ask()).toMatchObject({ code: 401 })
 })
 
+test('a service that refuses every token is not asked without end', async () => {
+  await control(marketplace, 'fault', { path: 'user/profile', status: 401 })
+  let rounds = 0
+  const stopListening = onSessionRenewed(() => ++rounds < 9 && readProfile())
+  await readProfile()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  stopListening()
+  expect(rounds).toBe(1)
+})
+
 test('what is open to guests is read without waiting for a slow renewal, and again after it', async () => {
   const { _id } = (await readUser())!
   const renewed = jest.fn()
