@@ -118,10 +118,12 @@ test('a code that was applied at the payment counts with the next guarantee', as
   await expectTotal('4,069.88')
 })
 
-test('no discount is dropped because nobody could say whether its code holds', async () => {
-  await fault('promo/validate', { status: 429, times: 1 })
+test.each([429, 502])('no discount is lost where the check of its code meets %d', async (status) => {
+  await fault('promo/validate', { status })
   await openSummary(WITH_GUARANTEE, BUYER)
   await expectTotal('4,069.88')
+  await proceed()
+  await screen.findByTestId('screenPayment')
 })
 
 test.each([
@@ -188,6 +190,8 @@ test('an unknown code says so and leaves the price as it was', async () => {
   await expectTotal('4,109.88')
   press('btnAddDefaultCouponCode')
   await expectTotal('4,069.88')
+  press('btnGuaranteeOption', 1)
+  await expectTotal('4,108.88')
 })
 
 test('an incomplete address holds the buyer back', async () => {

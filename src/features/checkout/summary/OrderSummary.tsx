@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
@@ -49,15 +48,7 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     isAcceptedBid,
     highestBid: takesBids ? highestBid : 0,
   })
-  const { promoCodeName } = route.params
-  const [typedCode, setTypedCode] = useState(promoCodeName ?? '')
-  // The payment above this page may have applied another one, or none.
-  const isInFront = useIsFocused()
-  const [lastCode, setLastCode] = useState(promoCodeName)
-  if (lastCode !== promoCodeName) {
-    setLastCode(promoCodeName)
-    if (!isInFront) setTypedCode(promoCodeName ?? '')
-  }
+  const [typedCode, setTypedCode] = useState(route.params.promoCodeName ?? '')
   const buyer = useBuyer(navigation)
   const isReservation = order.deposit > 0
   const setsBid = takesBids && !isReservation
@@ -76,9 +67,10 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
 
   function chooseGuarantee(interval: number) {
     if (interval === route.params.guaranteeIntervalValue) return
-    // A code that was typed is meant to count, also where nobody has applied it yet.
     if (typedCode) mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
-    choose(product._id, { guaranteeIntervalValue: interval, promoCodeName: typedCode || undefined })
+    // Where no code counts, the one that was typed is meant to, also if nobody has applied it yet.
+    const code = order.costs?.isReduced === false && { promoCodeName: typedCode || undefined }
+    choose(product._id, { guaranteeIntervalValue: interval, ...code })
   }
 
   const deliveryRules = product.delivery_rules[0]?.delivery_rule ?? []

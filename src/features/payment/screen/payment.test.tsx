@@ -305,7 +305,7 @@ test('rests while it pays, and charges nothing for who goes back meanwhile', asy
 test('a code that nobody answers for says so, and can be left out', async () => {
   await openPayment()
   fireEvent.press(await screen.findByText('Delete Coupon'))
-  await control(marketplace, 'fault', { path: 'promo/validate', status: 502 })
+  await control(marketplace, 'fault', { path: 'promoCode=SAVE10', status: 502 })
   fireEvent.changeText(await screen.findByTestId('inputCoupon'), 'SAVE10')
   fireEvent.press(screen.getByText('Apply'))
   await screen.findByTestId('btnRetryCosts')

@@ -74,6 +74,6 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
   }
 }
 
-async function isValid({ code }: Promo, productId: Id) {
-  return Boolean(hasCode(await decisionOf(checkCode(code, 'Buyer', productId))))
-}
+/** The marketplace has reduced the price by it, so it counts where nobody can say more. */
+const isValid = ({ code }: Promo, productId: Id) =>
+  decisionOf(checkCode(code, 'Buyer', productId)).then(hasCode, () => true)
