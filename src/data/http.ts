@@ -231,7 +231,13 @@ async function call<Reply>(
     // A read that is refused ends what was to follow it, a transfer for example.
     if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }
   }
-  if (session !== 'unknown') return (await send<Reply>(method, url, body, given)).reply
+  if (session !== 'unknown') {
+    const again = await send<Reply>(method, url, body, given)
+    if (again.status === UNAUTHORISED) refusedToken = again.user?.accessToken
+    // So it had ended after all.
+    else if (refusedToken === user.accessToken) tellRenewed(user._id)
+    return again.reply
+  }
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
@@ -240,9 +246,10 @@ async function call<Reply>(
 let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newestToken: string | undefined
-let renewedAt = 0
 /** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
 let endedToken: string | undefined
+/** The last new token that was refused at once, by a service that refuses them all. It may not have ended. */
+let refusedToken: string | undefined
 
 const hasEnded = (token: string | undefined) =>
   Boolean(token) && (token === endedToken || (token !== newestToken && isDue(token)))
@@ -291,14 +298,11 @@ async function requestTokens(user: UserData): Promise<Session> {
       { token: user.refreshToken ?? '' },
     )
     const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
-    // Nothing is read again for a new token that is refused at once: that would be refused, too, without end.
-    const isNew = user.accessToken === newestToken && Date.now() - renewedAt < 60_000
     newestToken = reply.data?.accessToken
-    renewedAt = Date.now()
     if (outcome === 'success') {
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
       if (!(await updateUser(changes, isCurrent))) return 'unknown'
-      if (endedToken === user.accessToken && !isNew) tellRenewed(user._id)
+      if (endedToken === user.accessToken && refusedToken !== endedToken) tellRenewed(user._id)
       return 'renewed'
     }
 

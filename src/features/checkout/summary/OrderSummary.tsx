@@ -69,7 +69,8 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
     if (interval === route.params.guaranteeIntervalValue) return
     if (typedCode) mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
     // Where no code counts, the one that was typed is meant to, also if nobody has applied it yet.
-    const code = order.costs?.isReduced === false && { promoCodeName: typedCode || undefined }
+    const hasNone = route.params.promoCodeName === null || order.costs?.isReduced === false
+    const code = hasNone && { promoCodeName: typedCode || undefined }
     choose(product._id, { guaranteeIntervalValue: interval, ...code })
   }
 
