@@ -179,6 +179,15 @@ test.each(['gone', '..'])('the collection "%s" is unknown, and the way leads bac
   await expectRoute('ProductsScreen')
 })
 
+test('a collection that was asked for too often opens a moment later', async () => {
+  await openApp()
+  await control(marketplace, 'fault', { path: 'feed/preview', status: 429, times: 1 })
+  const { id } = feedOf('Best sellers')
+  await act(async () => navigate('MultipleCollectionsScreen', { modelID: id, from: 'home' }))
+  await findCards()
+  expect(Alert.alert).not.toHaveBeenCalled()
+})
+
 test('a collection that was refused once opens at the next attempt', async () => {
   const open = () =>
     act(async () =>

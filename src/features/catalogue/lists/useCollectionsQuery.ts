@@ -1,6 +1,6 @@
 import { list } from '#/data/complete'
 import { completeCard, completeFeed } from '#/data/defaults'
-import { answerOf, type ApiEnvelopeV2, getAPI, resultOf } from '#/data/http'
+import { type ApiEnvelopeV2, decisionOf, getAPI, resultOf } from '#/data/http'
 import { logged } from '#/data/logged'
 import { usePagedQuery } from '#/data/paging'
 import type { Feed, Id, MerchantModel, ProductCard } from '#/data/records'
@@ -34,7 +34,7 @@ async function feedPage(id: Id, page: number): Promise<Page> {
 
   const url = `${V2}feed/preview/${encodeURIComponent(id)}?page=${page}&size=${SIZE}`
   const { responseData: feed } = await logged(url, () =>
-    answerOf(inTime(readFeed(url)), ({ responseData }) => responseData),
+    decisionOf(inTime(readFeed(url)), ({ responseData }) => responseData),
   )
   if (!feed) return { hasNext: false }
   const { items } = completeFeed(feed)

@@ -1,6 +1,6 @@
 import { type Complete, list, maybe, record } from '#/data/complete'
 import { completeVariant, completeVariantAttribute } from '#/data/defaults'
-import { getAPI, outcomeOf, type ApiEnvelopeV2 } from '#/data/http'
+import { type ApiEnvelopeV2, decisionOf, getAPI } from '#/data/http'
 import type { Id, Variant, VariantAttribute } from '#/data/records'
 import { V2 } from '#/data/url'
 
@@ -36,9 +36,8 @@ const ApiEndpoints = {
 }
 
 async function read<Data extends object>(url: string, complete: Complete<Data>) {
-  const reply = await getAPI<ApiEnvelopeV2<Data>>(url)
-  if (outcomeOf(reply, () => true) === 'noAnswer') throw new Error('No answer about variants.')
-  return maybe(complete)(reply.responseData)
+  const { responseData } = await decisionOf(getAPI<ApiEnvelopeV2<Data>>(url), () => true)
+  return maybe(complete)(responseData)
 }
 
 export const readBaseAttributes = (modelId: Id) =>
