@@ -234,7 +234,7 @@ async function call<Reply>(
   if (session !== 'unknown') {
     const again = await send<Reply>(method, url, body, given)
     if (again.status === UNAUTHORISED) refusedToken = again.user?.accessToken
-    // So it had ended after all.
+    // One service had refused the old token when it was new, but this one only now: it has ended.
     else if (refusedToken === user.accessToken) tellRenewed(user._id)
     return again.reply
   }
@@ -248,7 +248,7 @@ let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 let newestToken: string | undefined
 /** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
 let endedToken: string | undefined
-/** The last new token that was refused at once, by a service that refuses them all. It may not have ended. */
+/** The last token that was refused as soon as it was new. Asking again with the next one would go on without end. */
 let refusedToken: string | undefined
 
 const hasEnded = (token: string | undefined) =>

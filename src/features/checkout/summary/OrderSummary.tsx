@@ -67,11 +67,11 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
 
   function chooseGuarantee(interval: number) {
     if (interval === route.params.guaranteeIntervalValue) return
-    if (typedCode) mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
+    let { promoCodeName } = route.params
     // Where no code counts, the one that was typed is meant to, also if nobody has applied it yet.
-    const hasNone = route.params.promoCodeName === null || order.costs?.isReduced === false
-    const code = hasNone && { promoCodeName: typedCode || undefined }
-    choose(product._id, { guaranteeIntervalValue: interval, ...code })
+    if (promoCodeName === null || order.costs?.isReduced === false) promoCodeName = typedCode || undefined
+    if (promoCodeName) mixpanel.track(MixpanelParams.Apply_Promo_Buyer)
+    choose(product._id, { guaranteeIntervalValue: interval, promoCodeName })
   }
 
   const deliveryRules = product.delivery_rules[0]?.delivery_rule ?? []
