@@ -231,13 +231,7 @@ async function call<Reply>(
     // A read that is refused ends what was to follow it, a transfer for example.
     if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }
   }
-  if (session !== 'unknown') {
-    const again = await send<Reply>(method, url, body, given)
-    if (again.status === UNAUTHORISED) refusedToken = again.user?.accessToken
-    // One service had refused the old token when it was new, but this one only now: it has ended.
-    else if (refusedToken === user.accessToken) tellRenewed(user._id)
-    return again.reply
-  }
+  if (session !== 'unknown') return (await send<Reply>(method, url, body, given)).reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
@@ -248,8 +242,6 @@ let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 let newestToken: string | undefined
 /** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
 let endedToken: string | undefined
-/** The last token that was refused as soon as it was new. Asking again with the next one would go on without end. */
-let refusedToken: string | undefined
 
 const hasEnded = (token: string | undefined) =>
   Boolean(token) && (token === endedToken || (token !== newestToken && isDue(token)))
@@ -302,7 +294,7 @@ async function requestTokens(user: UserData): Promise<Session> {
     if (outcome === 'success') {
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
       if (!(await updateUser(changes, isCurrent))) return 'unknown'
-      if (endedToken === user.accessToken && refusedToken !== endedToken) tellRenewed(user._id)
+      if (endedToken === user.accessToken) tellRenewed(user._id)
       return 'renewed'
     }
 

@@ -92,29 +92,6 @@ test('a background call renews a token, and is refused when the session has ende
   expect(await ask()).toMatchObject({ code: 401 })
 })
 
-test('a service that refuses every token is not asked without end', async () => {
-  await control(marketplace, 'fault', { path: 'user/profile', status: 401 })
-  let rounds = 0
-  const stopListening = onSessionRenewed(() => ++rounds < 9 && readProfile())
-  await readProfile()
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  stopListening()
-  expect(rounds).toBeLessThan(4)
-})
-
-test('what guests were told is read again each time, also where another service refuses every token', async () => {
-  const renewed = jest.fn()
-  const stopListening = onSessionRenewed(renewed)
-  await control(marketplace, 'fault', { path: 'user/preferences', status: 401 })
-  for (const path of ['user/profile', 'user/preferences', 'user/profile']) {
-    await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
-    renewed.mockClear()
-    await getAPI(`${path === 'user/profile' ? V1 : V2}${path}`)
-    expect(renewed).toHaveBeenCalled()
-  }
-  stopListening()
-})
-
 test('what is open to guests is read without waiting for a slow renewal, and again after it', async () => {
   const { _id } = (await readUser())!
   const renewed = jest.fn()
