@@ -170,6 +170,8 @@ const FORM = 'multipart/form-data'
 export type CallOptions = {
   /** False for what nobody waits for, and for the sign-in's own calls: an ended session refuses them at once. */
   opensSignIn?: boolean
+  /** In milliseconds; 30 seconds unless given. */
+  timeLimit?: number
 }
 
 /** All four resolve with the parsed body whatever the HTTP status is, and reject with an `ApiError`. */
@@ -201,6 +203,8 @@ const FORBIDDEN = 403
 const TOO_MANY = 429
 /** How long calls wait for a new token before they go out with the old one, which still reads what is open to guests. */
 const RENEWAL_WAIT = 1000
+/** How long a token counts as new. None ends this soon. */
+const NEW_FOR = 10_000
 
 /**
  * A call of a user whose token has ended is repeated with a new one: the server did nothing for it. When the whole session
@@ -211,15 +215,20 @@ async function call<Reply>(
   url: string,
   body?: unknown,
   given: Headers = {},
-  { opensSignIn = true }: CallOptions = {},
+  { opensSignIn = true, timeLimit }: CallOptions = {},
 ) {
   const startedAt = Date.now()
   const held = given.token ? null : await readUser()
   if (held && hasEnded(held.accessToken)) await renewTokens(held, 'soon')
 
-  const { reply, status, user } = await send<Reply>(method, url, body, given)
+  const { reply, status, user } = await send<Reply>(method, url, body, given, timeLimit)
   if (given.token || !user) return reply
   const isRefused = status === UNAUTHORISED
+  if (!isRefused) refusals.delete(url)
+  else if (isJustRenewed(user.accessToken)) {
+    readAgainLater(url, user)
+    return reply
+  }
   const isForGuests = method === 'GET' && hasEnded(user.accessToken)
   if (isRefused || isForGuests) endedToken = user.accessToken
   if (!isRefused && !(isForGuests && isNewer(await readUser(), user))) return reply
@@ -231,7 +240,7 @@ async function call<Reply>(
     // A read that is refused ends what was to follow it, a transfer for example.
     if (isForgotten(startedAt)) return { ...reply, message: translate('pressedLongAgo') }
   }
-  if (session !== 'unknown') return (await send<Reply>(method, url, body, given)).reply
+  if (session !== 'unknown') return (await send<Reply>(method, url, body, given, timeLimit)).reply
   // Who is still signed in isn't told to sign in: the renewal had no answer, so neither has the call.
   if ((await readUser())?._id === user._id) throw errorOf(method, 'The session was not renewed.', 0)
   return reply
@@ -240,11 +249,36 @@ async function call<Reply>(
 let renewal: { done: Promise<Session>; soon: Promise<Session> } | undefined
 /** The token of the last renewal. By a clock that is wrong it may seem due at once, and is left to the server. */
 let newestToken: string | undefined
+let renewedAt = 0
 /** The last token that had ended when it was used. What the server has answered with it was meant for guests. */
 let endedToken: string | undefined
 
 const hasEnded = (token: string | undefined) =>
   Boolean(token) && (token === endedToken || (token !== newestToken && isDue(token)))
+
+const isJustRenewed = (token: string | undefined) =>
+  token === newestToken && Math.abs(Date.now() - renewedAt) < NEW_FOR
+
+/** The first new token that an address has refused, until it accepts one. */
+const refusals = new Map<string, string>()
+let nextReading: ReturnType<typeof setTimeout> | undefined
+
+/**
+ * For an address that refuses a new token. Its service may not know the token yet, and have answered other reads as it
+ * answers guests: so everything is read again, after a second and when the token isn't new any more. An address that has
+ * refused an earlier one as well refuses every token, and would be asked without end.
+ */
+function readAgainLater(url: string, { _id, accessToken }: UserData) {
+  const first = refusals.get(url) ?? accessToken
+  refusals.set(url, first)
+  if (first !== accessToken) return
+  const age = Date.now() - renewedAt
+  const read = () => {
+    nextReading = undefined
+    tellRenewed(_id)
+  }
+  nextReading ??= setTimeout(read, (age < 1000 ? 1000 : NEW_FOR) - age)
+}
 
 /** "ended" until the user signs in again, "unknown" without an answer, or when somebody else is signed in. */
 type Session = 'renewed' | 'ended' | 'unknown'
@@ -292,6 +326,7 @@ async function requestTokens(user: UserData): Promise<Session> {
     const outcome = outcomeOf(reply, ({ data }) => data?.accessToken && data.refreshToken)
     newestToken = reply.data?.accessToken
     if (outcome === 'success') {
+      renewedAt = Date.now()
       const changes = { ...reply.data, lastTokenRefreshDate: reply.timestamp ?? null }
       if (!(await updateUser(changes, isCurrent))) return 'unknown'
       if (endedToken === user.accessToken) tellRenewed(user._id)
@@ -307,7 +342,7 @@ async function requestTokens(user: UserData): Promise<Session> {
   return 'unknown'
 }
 
-async function send<Reply>(method: Method, url: string, body: unknown, given: Headers) {
+async function send<Reply>(method: Method, url: string, body: unknown, given: Headers, timeLimit?: number) {
   const { headers, user } = await headersOf(method, given)
   const form = given['content-type'] === FORM
   // Only the transport knows the boundary that a form's content type has to name.
@@ -325,7 +360,7 @@ async function send<Reply>(method: Method, url: string, body: unknown, given: He
       }
       return readReply<Reply>(response, url)
     }
-    return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : undefined), status, user }
+    return { reply: await inTime(answer, form ? UPLOAD_TIME_LIMIT : timeLimit), status, user }
   } catch (failure) {
     crash.recordError(failure)
     throw errorOf(method, failure, failure instanceof TimeoutError ? 0 : status)

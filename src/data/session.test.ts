@@ -22,6 +22,7 @@ const renewals = () => callsTo('authz/refresh')
 const profileCalls = () => callsTo('user/profile')
 
 beforeEach(async () => {
+  jest.useFakeTimers({ advanceTimers: true })
   marketplace = startMarketplace()
   await signIn(marketplace, SELLER)
   calls = []
@@ -32,6 +33,8 @@ beforeEach(async () => {
   }
   jest.mocked(restartApp).mockReset()
 })
+
+afterEach(() => jest.runOnlyPendingTimers())
 
 test('calls whose token has ended share one renewal and are repeated, writes too', async () => {
   const before = (await readUser())!
@@ -88,8 +91,30 @@ test('a background call renews a token, and is refused when the session has ende
   const ask = () => getAPI<ApiEnvelopeV1>(`${V1}user/profile`, undefined, { opensSignIn: false })
   await control(marketplace, 'session', { mobileNumber: SELLER, token: true })
   expect(await ask()).toMatchObject({ code: 200 })
+  jest.advanceTimersByTime(10_000) // until the new token can end
   await control(marketplace, 'session', { mobileNumber: SELLER })
   expect(await ask()).toMatchObject({ code: 401 })
+})
+
+test('a service that refuses a new token is asked again, and left alone once it refuses the next one too', async () => {
+  await control(marketplace, 'fault', { path: 'user/profile', status: 401 })
+  const readTwice = async () => void ((await readProfile()) && (await readProfile()))
+  const stopListening = onSessionRenewed(() => renewals().length < 9 && readTwice())
+  for (let i = 0; i < 3; i++) expect(await readProfile()).toMatchObject({ code: 401 })
+  let asked = profileCalls().length
+  await jest.advanceTimersByTimeAsync(1000)
+  await waitFor(() => expect(profileCalls()).toHaveLength(asked + 2))
+  expect(renewals()).toHaveLength(1)
+  await jest.advanceTimersByTimeAsync(9000)
+  await waitFor(() => expect(renewals()).toHaveLength(2))
+
+  await jest.advanceTimersByTimeAsync(100)
+  asked = profileCalls().length
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(profileCalls()).toHaveLength(asked)
+  expect(await readProfile()).toMatchObject({ code: 401 })
+  expect(renewals()).toHaveLength(3)
+  stopListening()
 })
 
 test('what is open to guests is read without waiting for a slow renewal, and again after it', async () => {

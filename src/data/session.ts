@@ -66,7 +66,8 @@ const listeners = new Set<(userId: Id) => unknown>()
 
 /**
  * Calls the listener after each sign-in, also of the same user into an ended session, and when a new token has taken the
- * place of one that had ended: answers for guests are outdated then. Answers how to stop listening.
+ * place of one that had ended: answers for guests are outdated then. Calls it again when a service refuses the new one.
+ * Answers how to stop listening.
  */
 export function onSessionRenewed(listener: (userId: Id) => unknown) {
   listeners.add(listener)
