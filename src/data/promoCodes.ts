@@ -1,4 +1,4 @@
-import { type ApiEnvelopeV1, getAPI } from './http'
+import { type ApiEnvelopeV1, type CallOptions, getAPI } from './http'
 import type { Id, Promo } from './records'
 import { V1 } from './url'
 
@@ -11,10 +11,12 @@ type CheckedCode = ApiEnvelopeV1<{
   promoType: string
 }>
 
-export const checkCode = (code: string, userType: string, productId?: Id) =>
+export const checkCode = (code: string, userType: string, productId?: Id, options?: CallOptions) =>
   getAPI<CheckedCode>(
     `${V1}promo/validate?code=${encode(code)}&userType=${encode(userType)}` +
       (productId ? `&productId=${encode(productId)}` : ''),
+    undefined,
+    options,
   )
 
 export const hasCode = ({ promocodeDate }: CheckedCode) => promocodeDate

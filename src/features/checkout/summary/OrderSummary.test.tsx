@@ -118,13 +118,16 @@ test('a code that was applied at the payment counts with the next guarantee', as
   await expectTotal('4,069.88')
 })
 
-test.each([429, 502])('no discount is lost where the check of its code meets %d', async (status) => {
-  await fault('promo/validate', { status })
-  await openSummary(WITH_GUARANTEE, BUYER)
-  await expectTotal('4,069.88')
-  await proceed()
-  await screen.findByTestId('screenPayment')
-})
+test.each([{ status: 429 }, { status: 502 }, { delay: 60_000 }])(
+  'no discount is lost, nor time, where the check of its code meets %j',
+  async (kind) => {
+    await fault('promo/validate', kind)
+    await openSummary(WITH_GUARANTEE, BUYER)
+    await expectTotal('4,069.88')
+    await proceed()
+    await screen.findByTestId('screenPayment')
+  },
+)
 
 test.each([
   ['has run out', 'This product is no longer available', 'ProductsScreen'],

@@ -74,6 +74,6 @@ async function readPrice(productId: Id, { promoCodeName, ...wanted }: Wanted): P
   }
 }
 
-/** The marketplace has reduced the price by it, so it counts where nobody can say more. */
+/** The marketplace has reduced the price by it, so it counts where nobody can say more in 3 seconds. */
 const isValid = ({ code }: Promo, productId: Id) =>
-  decisionOf(checkCode(code, 'Buyer', productId)).then(hasCode, () => true)
+  decisionOf(checkCode(code, 'Buyer', productId, { timeLimit: 3000 })).then(hasCode, () => true)
