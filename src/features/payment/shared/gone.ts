@@ -1,5 +1,5 @@
 import { readListing } from '#/data/listings'
-import type { Id } from '#/data/records'
+import type { Id, Product } from '#/data/records'
 import { withTimeout } from '#/data/withTimeout'
 import { findOwnOrder, type OwnOrder } from '#/features/orders/shared/ownOrder'
 import { isUnavailable } from '#/features/product/shared/availability'
@@ -10,8 +10,8 @@ import { showAlert } from '#/platform/alert'
 import { leaveProduct } from './pages'
 
 /** Whether nobody can have the product any more, as far as the marketplace says so. */
-export const isGone = (productId: Id) =>
-  readListing(productId).then(
+export const isGone = (productId: Id, listing = readListing(productId)) =>
+  listing.then(
     (product) => product.sell_status !== '' && isUnavailable(product),
     () => false,
   )
@@ -20,10 +20,11 @@ export const isGone = (productId: Id) =>
  * Answers how to tell a buyer that the product can't be had any more, or that they have got it themselves, by another
  * device for example. Nothing while it is on sale, and when that can't be found out soon: a buyer waits for what follows.
  */
-export const askWhetherGone = (productId: Id) => withTimeout(findOut(productId), undefined, 5000)
+export const askWhetherGone = (productId: Id, listing?: Promise<Product>) =>
+  withTimeout(findOut(productId, listing), undefined, 5000)
 
-async function findOut(productId: Id) {
-  if (!(await isGone(productId))) return undefined
+async function findOut(productId: Id, listing?: Promise<Product>) {
+  if (!(await isGone(productId, listing))) return undefined
   const own = await findOwnOrder(productId).catch(() => undefined)
   return (message?: string) =>
     showAlert(

@@ -6,7 +6,7 @@ import { goBack, navigate } from '#/navigation/navigate'
 import { serviceCalls } from '#/platform/recorder'
 
 import { currentRoute, openApp } from '../../../../test/app'
-import { control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
+import { clientOf, control, holdAnswers, startMarketplace } from '../../../../test/marketplace'
 import { signIn } from '../../../../test/signIn'
 
 const SELLER = '0500000001'
@@ -190,6 +190,21 @@ describe('a buyer', () => {
     fireEvent.press(screen.getByTestId('buyNowBtn'))
     await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
     expect(currentRoute()?.params).toMatchObject({ product: { sell_price: 2750 } })
+  })
+
+  test('pays the accepted bid, also where the page was read as for guests', async () => {
+    const product = productOf('410912')
+    const body = await clientOf(marketplace).get(`v2 product/${product.id}/preview`)
+    await fault('/preview', { status: 200, body })
+    await openProduct('410912', BUYER)
+    fireEvent.press(await screen.findByText(/Buy Now for 1,800 SAR/))
+    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1))
+    const [title, , buttons] = jest.mocked(Alert.alert).mock.calls[0]!
+    expect(title).toBe('Price changed!')
+    act(() => void buttons![0]!.onPress!())
+    await waitFor(() => expect(currentRoute()?.name).toBe('OrderSummary'))
+    const accepted = { product: { bid_price: 1620 }, isBiddingProduct: false, status: 'COMPLETE_BIDDING' }
+    expect(currentRoute()?.params).toMatchObject(accepted)
   })
 
   test('hears that the own profile could not be read, from a button that was busy meanwhile', async () => {

@@ -4,10 +4,12 @@ import { useRef, useState } from 'react'
 import { MixpanelParams, SMART_LOCK_EVENTS } from '#/constants/events'
 import { Bidding, PAYMENT_STATUS, Tags } from '#/constants/tables'
 import { type ApiEnvelopeV2, type ApiError, postAPI } from '#/data/http'
+import { readListing } from '#/data/listings'
 import { readProfile } from '#/data/profile'
 import type { Product } from '#/data/records'
 import { V2 } from '#/data/url'
 import { isAuthentication } from '#/data/user'
+import { withTimeout } from '#/data/withTimeout'
 import { showError } from '#/design/showError'
 import { askWhetherGone } from '#/features/payment/shared/gone'
 import { translate } from '#/i18n/translate'
@@ -85,16 +87,23 @@ async function openOrderSummary(purchase: Purchase, { isLatest, readProductAgain
     sessionRecording.trackEvent(SMART_LOCK_EVENTS.BUY_NOW_APP)
     sessionRecording.stop()
   }
-  const [tellGone, isOnSale, highestBid] = await Promise.all([
-    askWhetherGone(item._id),
+  const listing = readListing(item._id)
+  const [tellGone, isOnSale, acceptedBid, highestBid] = await Promise.all([
+    askWhetherGone(item._id, listing),
     isStillOnSale(item),
+    acceptedBidIn(listing),
     isBiddingProduct ? highestBidOf(item, purchase.highestBid) : undefined,
   ])
   // Who has left the product meanwhile isn't called back to it.
   if (!isLatest()) return
   if (tellGone) return tellGone()
   if (!isOnSale) return showPriceChanged(readProductAgain)
+  if (!acceptedBid || item.bid_price) return showSummary(purchase, item, highestBid)
+  const accepted = { ...purchase, isBiddingProduct: false, isBidAccepted: true }
+  showPriceChanged(() => showSummary(accepted, { ...item, ...acceptedBid }))
+}
 
+function showSummary({ isBiddingProduct, ...purchase }: Purchase, item: Product, highestBid?: number) {
   trackClickBuy()
   navigate('OrderSummary', {
     product: item,
@@ -126,6 +135,20 @@ async function isStillOnSale({ _id, sell_price, status, sell_status }: Product) 
   }
 }
 
+/**
+ * The buyer's own bid that the seller has accepted. The page may lack it: who opens that while their session is being
+ * renewed sees the price for everybody else.
+ */
+const acceptedBidIn = (listing: Promise<Product>) =>
+  withTimeout(
+    listing.then(
+      ({ bid_id, bid_price }) => (bid_id && bid_price ? { bid_id, bid_price } : undefined),
+      () => undefined,
+    ),
+    undefined,
+    5000,
+  )
+
 /** The highest bid of now: others bid while the product's page is open. Without an answer it is the one on the page. */
 const highestBidOf = ({ _id }: Product, shown: number | undefined) =>
   readHighestBid(_id).then(
@@ -133,7 +156,7 @@ const highestBidOf = ({ _id }: Product, shown: number | undefined) =>
     () => shown,
   )
 
-const showPriceChanged = (readProductAgain: () => unknown) =>
+const showPriceChanged = (onContinue: () => unknown) =>
   showAlert(translate('priceChangedTitle'), translate('messagePriceChanged'), [
-    { text: translate('btnPriceChaged'), onPress: readProductAgain },
+    { text: translate('btnPriceChaged'), onPress: onContinue },
   ])
