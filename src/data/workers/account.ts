@@ -48,6 +48,7 @@ import {
   getAPI,
   postAPI,
   putAPI,
+  repeated,
   resultOf,
   UNAUTHORISED,
 } from '../http'
@@ -154,7 +155,7 @@ async function readProfileAndAddress() {
   mixpanel.getPeople().set('$phone', mobileNumber)
 
   // A bank account, for example, is known without the addresses.
-  const address = await readAddresses(_id).catch((error) => {
+  const address = await repeated(() => readAddresses(_id)).catch((error) => {
     crash.recordError(error)
     return null
   })

@@ -252,7 +252,8 @@ test('who has a name hears nothing when it is not saved once more', async () => 
   expect(screen.queryByText(/couldn't reach Velmo/)).toBeNull()
 })
 
-test('a link leads straight on to the payment, once', async () => {
+test('a link leads straight on to the payment, once, also where the first answer about the address is lost', async () => {
+  await fault('address', { method: 'GET', status: 502, times: 1 })
   await openSummary(WITH_GUARANTEE, BUYER, { link: 'checkout' })
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
   expect(sent().userAdress).toMatchObject({ city: 'Riyadh' })
