@@ -20,7 +20,7 @@ export function useBuyer(navigation: Navigation) {
   const user = useUser()
   const { saved, isKnown, isSaving, ...record } = useAddress()
   const [typedName, setName] = useState<string>()
-  const [typed, setTyped] = useState<Partial<AddressBody>>({})
+  const [typed, setTyped] = useState<AddressBody>()
 
   // What an incomplete address has is still of use when the address itself is removed.
   const [lastSaved, setLastSaved] = useState(saved)
@@ -34,7 +34,8 @@ export function useBuyer(navigation: Navigation) {
   useIncompleteAddress(saved, ({ _id, user_id }) => dispatch(requestDeleteAddress(_id, user_id)))
 
   const name = typedName ?? user?.name ?? ''
-  const address: AddressBody = { ...addressBody(saved ?? lastSaved), ...typed }
+  // From the first change on the whole form is the buyer's: a saved address that comes late isn't mixed into it.
+  const address = typed ?? addressBody(saved ?? lastSaved)
 
   /** Answers whether the name was taken. If not, a buyer who had none is told. */
   const register = () =>
@@ -52,7 +53,7 @@ export function useBuyer(navigation: Navigation) {
   async function save() {
     const isNamed = register()
     const isSaved = await record.save(address)
-    if (isSaved) setTyped({})
+    if (isSaved) setTyped(undefined)
     return isSaved && (Boolean(user?.name) || isNamed)
   }
 
@@ -63,7 +64,8 @@ export function useBuyer(navigation: Navigation) {
     name,
     setName,
     address,
-    changeAddress: (changes: Partial<AddressBody>) => setTyped((earlier) => ({ ...earlier, ...changes })),
+    changeAddress: (changes: Partial<AddressBody>) =>
+      setTyped((earlier = address) => ({ ...earlier, ...changes })),
     save,
   }
 }

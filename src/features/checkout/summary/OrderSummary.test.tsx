@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 
-import { requestValidateOnlyPromoCode } from '#/data/actions'
+import { requestUserProfile, requestValidateOnlyPromoCode } from '#/data/actions'
 import type { Product } from '#/data/records'
 import { store } from '#/data/store'
 import { goBack, navigate } from '#/navigation/navigate'
@@ -284,6 +284,18 @@ test.each([
   await proceed()
   await waitFor(() => expect(currentRoute()?.name).toBe('Payment'))
   expect(buyer().addresses).toMatchObject([{ streetEn: 'Nowhere 1' }])
+})
+
+test('a saved address that comes late is not mixed into the one being typed', async () => {
+  const { addresses } = buyer()
+  buyer().addresses = []
+  await openSummary(WITH_GUARANTEE, BUYER)
+  fireEvent.changeText(screen.getByTestId('inputStreet'), 'Nowhere 1')
+  buyer().addresses = addresses
+  act(() => void store.dispatch(requestUserProfile()))
+  await waitFor(() => expect(store.getState().params.address?.responseData).toHaveLength(addresses.length))
+  expect(screen.getByTestId('inputStreet')).toHaveProp('value', 'Nowhere 1')
+  expect(screen.getByTestId('inputDistrict')).toHaveProp('value', '')
 })
 
 test('without a price there is no payment, until another try brings one', async () => {
